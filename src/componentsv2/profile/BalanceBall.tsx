@@ -25,11 +25,11 @@ const TUTORIAL_KEY = 'phone_shacking';
 
 interface UnsentScore {
   score: number;
-  /** Why, as the server says it. */
+  /** The server's error message. */
   message?: string;
 }
 
-/** The daily game itself: a page of the web that is told how many balls there are, and tells the score. */
+/** Shows the daily game, a web page that receives the number of lives and sends the score. */
 export function BalanceBall({
   navigation,
   socialReducer,
@@ -129,7 +129,6 @@ const styles = StyleSheet.create({
   },
   phone: { width: 100, height: 100 },
   text: { flex: 1, paddingRight: 24 },
-  /** The frame of an arcade machine. */
   frame: {
     ...StyleSheet.absoluteFill,
     borderWidth: 6,

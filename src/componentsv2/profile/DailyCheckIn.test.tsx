@@ -25,13 +25,13 @@ test.each([
   ['still to play', true, 0, 'SKIP'],
   ['played, with Glimmo for another game', false, 5, 'Swipe to play again'],
   ['played, without Glimmo', false, 0, 'EARN GLIMMO'],
-])('a game that is %s', async (_state, enable_checkin, perq, control) => {
+])('the buttons of a game that is %s', async (_state, enable_checkin, perq, control) => {
   await open(enable_checkin, perq);
   const controls = ['SKIP', 'Swipe to play again', 'EARN GLIMMO'];
   expect(controls.filter((text) => screen.queryByText(text))).toEqual([control]);
 });
 
-test('who cannot see the ball to swipe plays again with a double tap', async () => {
+test('screen reader users play again with a double tap', async () => {
   await open(false, 5);
   const ball = screen.getByRole('button', { name: 'Swipe to play again' });
   expect(ball).toHaveProp('accessibilityActions', [{ name: 'activate' }]);
@@ -39,7 +39,7 @@ test('who cannot see the ball to swipe plays again with a double tap', async () 
   screen.getByLabelText('Head Ball');
 });
 
-test('who is about to play once more does not pay for it when the last score comes in late', async () => {
+test('the open rewards sheet closes if the score of the last game arrives late', async () => {
   await open(true, 5);
   fireEvent.press(screen.getByText(/PLAY NOW/));
   screen.getByLabelText('Head Ball');
@@ -48,7 +48,7 @@ test('who is about to play once more does not pay for it when the last score com
   await waitFor(() => expect(screen.queryByLabelText('Head Ball')).toBeNull());
 });
 
-test('it is loaded again when the first answer got lost, and whenever the user comes back', async () => {
+test('the game is loaded again after a failure, and when the screen gets focus', async () => {
   const dailyCheckinClaim = jest.fn().mockResolvedValue(true).mockResolvedValueOnce(false);
   await openScreen('DailyCheckIn', { actions: { dailyCheckinClaim } });
   await act(async () => fireEvent.press(screen.getByText('TRY AGAIN')));
@@ -67,7 +67,7 @@ const play = async (days: number) => {
 };
 const finishGame = (text: string) => act(async () => webView.props.onMessage?.(text));
 
-test('a score that got lost can be sent again, and brings its reward', async () => {
+test('a score that got no response can be sent again, and shows its reward', async () => {
   await storage.set('phone_shacking', 'viewed');
   claimGame.mockResolvedValueOnce({}).mockResolvedValueOnce({
     scores: { latest: 23 },
@@ -89,7 +89,7 @@ test('a score that got lost can be sent again, and brings its reward', async () 
   expect(currentRoute().name).not.toBe('BalanceBall');
 });
 
-test('how to steer is taught once', async () => {
+test('the tutorial is shown only once', async () => {
   await storage.remove(['phone_shacking']);
   await play(1);
   await act(async () => fireEvent.press(screen.getByText('GOT IT')));

@@ -29,7 +29,6 @@ const pulse = {
   animationDuration: 1000,
 } as const;
 
-/** The game of the day: how long the streak is, and what it has brought. */
 export function DailyCheckIn(props: SocialScreenProps) {
   const { navigation, actions, userReducer, socialReducer } = props;
   const { userData: user, walletBalance } = userReducer;
@@ -136,7 +135,8 @@ export function DailyCheckIn(props: SocialScreenProps) {
             )}
           </View>
           <CheckinRewardsSheet
-            // The score of the last game may come in late: nobody pays for another by mistake.
+            // Closes the sheet if the score of the last game arrives late, since a replay costs
+            // Glimmo.
             isOpen={sheet === currentSheet}
             onClose={() => setSheet(undefined)}
             gameData={game}

@@ -30,7 +30,7 @@ const type = (label: string, text: string) =>
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 const isOpen = () => currentRoute().name === 'EditProfile';
 
-test('what could not be saved stays, and is sent again with the photo', async () => {
+test('changes that could not be saved are sent again with the photo', async () => {
   const updateProfile = jest
     .fn<Promise<boolean>, Parameters<Actions['updateProfile']>>()
     .mockResolvedValueOnce(false)
@@ -54,7 +54,7 @@ test('what could not be saved stays, and is sent again with the photo', async ()
   expect(isOpen()).toBe(false);
 });
 
-test('what is typed while an earlier save is answered is not lost', async () => {
+test('changes that are typed during a save keep the screen open', async () => {
   let response = () => {};
   const updateProfile: Actions['updateProfile'] = async () => {
     await new Promise<void>((resolve) => (response = resolve));
@@ -68,7 +68,7 @@ test('what is typed while an earlier save is answered is not lost', async () => 
   expect(isOpen()).toBe(true);
 });
 
-test('what was changed elsewhere is shown, and saved as it is there', async () => {
+test('untouched fields follow changes that were made elsewhere', async () => {
   const updateProfile = jest.fn();
   await open({}, { updateProfile });
   type('DD', '13');
@@ -92,7 +92,7 @@ test.each([
   [{ name: '' }, 'Name cannot be empty'],
   [{ state: '' }, 'Please select your state'],
   [{ email: '', email_verified: false }, 'Please enter your email id'],
-])('a profile that lacks %j is not sent', async (user, message) => {
+])('a profile with %j is not saved', async (user, message) => {
   const updateProfile = jest.fn();
   await open(user, { updateProfile });
   type('YYYY', '1995');
@@ -101,7 +101,7 @@ test.each([
   expect(updateProfile).not.toHaveBeenCalled();
 });
 
-test('nobody saves a birthday that bars them from playing, or that does not exist', async () => {
+test('birthdays of users under 18 and impossible dates are not saved', async () => {
   const updateProfile = jest.fn();
   await open({}, { updateProfile });
   type('YYYY', String(new Date().getFullYear() - 17));
@@ -115,7 +115,7 @@ test('nobody saves a birthday that bars them from playing, or that does not exis
   expect(updateProfile).not.toHaveBeenCalled();
 });
 
-test('changes are not lost without a question', async () => {
+test('leaving with unsaved changes asks for confirmation', async () => {
   await open({}, { changePassword: async () => true });
   type('Your Full name', 'Asha V');
   type('Old Password', 'set at sign-up');

@@ -46,7 +46,6 @@ import {
 
 type InvalidFields = Partial<Record<ProfileField, boolean>>;
 
-/** Changes what the user has told about themselves, and the password. */
 export function EditProfile(props: ProfileScreenProps) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { userData: user, restrictedStates } = userReducer;
@@ -60,7 +59,7 @@ export function EditProfile(props: ProfileScreenProps) {
   const now = useServerNow();
   const inputs = useRef<Partial<Record<ProfileField | number, TextInput | null>>>({});
   const [ifFocused] = useIfFocused();
-  // What is typed while the server answers is not saved yet.
+  // Changes that are typed during the request are not saved yet.
   const [ifFocusedAndUnchanged] = useIfFocused(edits);
 
   const load = useEffectEvent(() => {
@@ -69,7 +68,7 @@ export function EditProfile(props: ProfileScreenProps) {
   });
   useEffect(() => load(), []);
 
-  // What nobody has touched follows the profile, which may be newer than the one on this phone.
+  // Untouched fields follow the profile, which may be newer on the server.
   const stored = toProfileForm(user);
   const form = { ...stored, ...edits };
   const hasChanged = isChanged(form, stored) || !!photo;
@@ -103,7 +102,10 @@ export function EditProfile(props: ProfileScreenProps) {
     if (!isDenied) setOpenSheet('camera');
   };
 
-  /** Answers whether all is there. What is not says so, and the first of it comes into sight. */
+  /**
+   * Returns true if all fields are valid. Otherwise, it marks the invalid ones and focuses the
+   * first.
+   */
   const validate = (): boolean => {
     const empty = getEmptyFields(form);
     setInvalidFields({
@@ -140,7 +142,8 @@ export function EditProfile(props: ProfileScreenProps) {
         navigation.goBack();
         return;
       }
-      // What else was changed is still to be saved. The next password is a change of this one.
+      // Other changes are still unsaved. The reloaded profile shows that the user has a password
+      // now.
       setPasswords([]);
       void actions.getProfile();
     });

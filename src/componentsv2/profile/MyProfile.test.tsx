@@ -9,7 +9,7 @@ import { NavigationService } from '../../shell/NavigationService';
 const tasks = [
   { id: 1, name: 'Open Zorvani', xp: 5, is_completed: true, xp_claimed: true },
   { id: 2, name: 'Play the Daily Strike', xp: 10, is_completed: true, xp_claimed: false },
-  // The server does not say whether it was claimed.
+  // The server omits `xp_claimed`.
   { id: 3, name: 'Join a paid league', xp: 20, is_completed: true },
   { id: 4, name: 'Ask for a new rival', xp: 15, is_completed: false, xp_claimed: false },
   { id: 5, category: 'extra xp', xp: 50, is_completed: true, xp_claimed: false },
@@ -31,12 +31,12 @@ test.each([
   [{ src: 'chat', showInfo: true }, 'Rivals'],
   [{ showMyProfile: true }, 'Stats'],
   [{ showInfo: true }, 'My Info'],
-])('opened with %j, it begins with %s', async (params, title) => {
+])('the params %j open the tab "%s"', async (params, title) => {
   await open(params);
   expect(selected()).toHaveTextContent(title);
 });
 
-test('what was done today can be claimed, once', async () => {
+test('completed tasks can be claimed once', async () => {
   let finish = () => {};
   const claimXp = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
   await open({}, { claimXp });
@@ -49,7 +49,7 @@ test('what was done today can be claimed, once', async () => {
   expect(claimXp.mock.calls).toEqual([[2, 7]]);
 });
 
-test('rivals come page by page, and a page that got lost is asked for again', async () => {
+test('rivals are loaded page by page, and a failed page is requested again', async () => {
   const page = (from: number, length: number) =>
     Array.from({ length }, (_, at) => ({ id: from + at, team_name: `Rival ${from + at}` }));
   const requestedOffsets: unknown[] = [];
@@ -78,13 +78,13 @@ test('rivals come page by page, and a page that got lost is asked for again', as
     name: 'OtherUserProfile',
     params: { user_id: 0, myId: 7, friendDetails: { teamName: 'Rival 0', friendId: 0 } },
   });
-  // Another screen has put its own list in that place.
+  // Another screen has replaced the list in the Redux store.
   store.dispatch({ type: t.ALL_FRIENDS_LIST, allFriendsList: page(200, 80) });
   await act(async () => NavigationService.goBack());
   expect(requestedOffsets).toEqual([0, 50, 50, 51, 0]);
 });
 
-test('whoever comes back with a new rival finds them in the list', async () => {
+test('a new rival is in the list after returning to the screen', async () => {
   const rivals = [{ id: 1, team_name: 'Mihir' }];
   const getAllFriendsList: Actions['getAllFriendsList'] = async (options, onList) => {
     const allFriendsList = [...rivals];

@@ -27,7 +27,7 @@ import { StatsTab } from './stats/StatsTab';
 
 type Props = ProfileScreenProps<Routes['MyProfile']>;
 
-/** What a press on each tab is counted as. */
+/** Analytics events. */
 const events = {
   activity: 'prf_activity',
   stats: 'prf_stats',
@@ -42,7 +42,6 @@ function getInitialTab({ getParam }: Props['navigation']): TabKey {
   return getParam('showInfo') ? 'info' : 'activity';
 }
 
-/** Who the user is, and how far they have come. */
 export function MyProfile(props: Props) {
   const { actions, navigation, userReducer, socialReducer, commonReducer } = props;
   const { userData: user, userProfileLoaded: isUserLoaded, userStats } = userReducer;
@@ -51,7 +50,7 @@ export function MyProfile(props: Props) {
   const [card, setCard] = useState<RewardEntry>();
 
   const [isLoading, setLoading] = useState(true);
-  /** Without it there is nothing to show. */
+  /** The screen can be shown as soon as this request is finished. */
   const loadProfile = async () => {
     const isLoaded = await actions.getUserProfile(user.id);
     setLoading(false);
@@ -64,7 +63,8 @@ export function MyProfile(props: Props) {
     () => actions.getRewards(),
     () => actions.getAllNotification(),
   ];
-  // What the user comes back from may have brought something, and each day has its own tasks.
+  // Loads on focus, since other screens may change the profile, and after midnight, since each day
+  // has its own tasks.
   const { refetch } = useLoad(requests, { deps: [useToday()] });
 
   const press = (key: string) => {
@@ -78,7 +78,7 @@ export function MyProfile(props: Props) {
   const needsVerification = isPlaystoreBuild && isUserLoaded && user.aadhar_status !== 'Verified';
   return (
     <Screen
-      // The profile brings its own.
+      // `ProfileHeader` replaces the default header.
       header={profile?.id ? null : undefined}
       background={profile?.id ? headerBackground.background : undefined}
       maintenanceStatus={commonReducer.serverMaintenances}

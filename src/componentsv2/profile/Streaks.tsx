@@ -25,7 +25,7 @@ import { formatDaysLeft, sortMissions } from './season/missions';
 import { barWidth, SeasonProgressBar } from './season/SeasonProgressBar';
 import { ZvtInfoModal } from './season/ZvtInfoModal';
 
-/** The season's missions and their rewards. */
+/** Shows the season's missions and their rewards. */
 export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
   const { id } = userReducer.userData;
   const [season] = userReducer.seasonMissions;
@@ -103,7 +103,7 @@ function SeasonEnd({ end }: { end?: string }) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', paddingRight: barWidth },
-  // Beside the coin.
+  // Leaves room for the coin at the left.
   token: { width: 87, height: 48, justifyContent: 'center', paddingLeft: 47 },
   end: { flex: 1, alignItems: 'center' },
   red: {

@@ -8,7 +8,7 @@ import { store } from '../../core/store';
 
 const { sandbox, me } = setUpSignedInUser();
 
-test('XP that reaches a level shows the next one that pays, and counts at home as well', async () => {
+test('XP that reaches a level shows the next reward, and updates the home screen', async () => {
   seedUser(sandbox.world, me().mobileNumber, { xp: xpOfLevel(14) - 1 });
   await openScreen('MyProfile', { user: { id: me().id } });
   await screen.findByText('Level 14 Reward');
@@ -17,7 +17,7 @@ test('XP that reaches a level shows the next one that pays, and counts at home a
   expect(store.getState().matchReducer.profileStats).toMatchObject({ level: 14 });
 });
 
-test('the money for a mission is in the wallet at once', async () => {
+test('the reward of a mission is in the wallet immediately', async () => {
   const { bonus } = sandbox.world.ledger.balance(me().id);
   await openScreen('Streaks', { user: { id: me().id } });
   fireEvent.press(await screen.findByText(/^Claim Rs\. 10/));
@@ -26,7 +26,7 @@ test('the money for a mission is in the wallet at once', async () => {
   );
 });
 
-test('what was claimed without an answer coming back cannot be claimed again', async () => {
+test('XP that was claimed without a response cannot be claimed again', async () => {
   seedUser(sandbox.world, me().mobileNumber, { xp: xpOfLevel(16) - 1 });
   await openScreen('MyProfile', { user: { id: me().id } });
   await screen.findByText('Level 16 Reward');

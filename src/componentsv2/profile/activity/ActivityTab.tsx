@@ -31,7 +31,6 @@ interface ActivityTabProps {
   showCard: (card: RewardEntry) => void;
 }
 
-/** What can be earned today, and what has been. */
 export function ActivityTab(props: ActivityTabProps) {
   const { profile, game, rewards = [], userId, actions, navigation } = props;
   const { total_rewards_earned: total } = profile;
@@ -45,7 +44,7 @@ export function ActivityTab(props: ActivityTabProps) {
     if (!task.id || !userId) return;
     if (!isExtraTask(task)) callAllEvents('prf_xp_claim', userId);
     await actions.claimXp(task.id, userId);
-    // They name the next level that pays, and this one may be reached.
+    // The rewards contain the next level with a prize, which the claimed XP may have reached.
     void actions.getRewards();
   };
   return (

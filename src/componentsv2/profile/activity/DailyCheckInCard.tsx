@@ -15,7 +15,6 @@ interface DailyCheckInCardProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** The way to the day's game, with the day of the streak. */
 export function DailyCheckInCard({ game, userData, navigation }: DailyCheckInCardProps) {
   const isLoaded = game.checkins_completed !== undefined;
   const days = useCountUp(game.checkins_completed ?? 0, 300);

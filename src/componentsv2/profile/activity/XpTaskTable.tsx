@@ -16,7 +16,6 @@ interface XpTaskTableProps {
   onClaim: (task: XpTask) => unknown;
 }
 
-/** What the day's XP can be earned with. */
 export function XpTaskTable({ tasks, onClaim }: XpTaskTableProps) {
   const isTicked = hasClaimedTasks(tasks);
   return (

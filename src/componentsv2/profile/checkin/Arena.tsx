@@ -12,7 +12,7 @@ const rolling = {
   animationTimingFunction: 'linear',
 } as const;
 
-/** Where the page leaves room on any phone: beside the ring and the timer. */
+/** Positions that are free on all screen sizes: beside the ring and the timer. */
 const balls: readonly ViewStyle[] = [
   { left: -6, top: 80, width: 80, height: 80 },
   { right: -12, top: 56, width: 80, height: 80 },
@@ -20,7 +20,7 @@ const balls: readonly ViewStyle[] = [
   { right: 35, top: 252, width: 50, height: 50 },
 ];
 
-/** The ground of the daily game's pages. */
+/** The background of the daily game. */
 export function Arena() {
   const loop = useLoopingAnimation();
   const { top, bottom } = useInsets();

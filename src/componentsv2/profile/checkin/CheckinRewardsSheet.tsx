@@ -18,7 +18,7 @@ interface CheckinRewardsSheetProps {
   isOpen: boolean;
   onClose: () => void;
   gameData: DailyCheckinGameData;
-  /** Today's game has been played. */
+  /** True if today's game has been played. */
   repeat: boolean;
   userId?: Id;
   onPlay: () => void;
@@ -30,7 +30,6 @@ const lives = [
   { count: 3, days: '21-30 Days' },
 ];
 
-/** What each score brings, and how many balls there are. */
 export function CheckinRewardsSheet(props: CheckinRewardsSheetProps) {
   const { isOpen, onClose, gameData, repeat, userId, onPlay } = props;
   const play = () => {

@@ -27,7 +27,6 @@ const turning = {
   animationTimingFunction: 'linear',
 } as const;
 
-/** What the game has brought, over the game. */
 export function GameResult({ result, onClose }: GameResultProps) {
   const { scores, claimed_reward: reward, nextTarget: next } = result;
   const isStill = useReducedMotion();
@@ -106,7 +105,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     pointerEvents: 'none',
   },
-  /** Their middle lies behind the hexagon. */
+  /** Moves the centre of the rays behind the hexagon. */
   rays: { width: 1200, height: 1200, marginBottom: 96 },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
   player: { zIndex: 1, width: 118, height: 148, marginBottom: -28 },

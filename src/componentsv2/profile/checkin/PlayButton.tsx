@@ -5,7 +5,6 @@ interface PlayButtonProps {
   onPress: () => void;
 }
 
-/** The way on, with a light that sweeps over it. */
 export const PlayButton = ({ label = '▶  PLAY NOW', onPress }: PlayButtonProps) => (
   <Button
     primary

@@ -12,7 +12,7 @@ const coins: Record<string, string> = {
 };
 
 interface RewardIconProps {
-  /** "perq", "cash" or "xp". For anything else there is a duck. */
+  /** "perq", "cash" or "xp". Other types show a duck. */
   type?: string;
   size: number;
 }

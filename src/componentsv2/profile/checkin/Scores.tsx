@@ -8,7 +8,6 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { RewardIcon } from './RewardIcon';
 
-/** How well the user has played, and what it has brought so far. */
 export function Scores({ game }: { game: DailyCheckinGameData }) {
   const totals = [
     { type: 'xp', colour: '#7A12A8', figure: game.total_xp_earned || 0, label: 'XP Earned' },

@@ -8,12 +8,12 @@ import { useCountUp } from '../../../ui/useCountUp';
 
 const DAYS = 30;
 
-/** A hexagon with round corners, clockwise from the top, and its length. */
+/** A hexagon with round corners, clockwise from the top, and the length of its outline. */
 const hexagon =
   'M0 -88.56Q7.83 -88.56 15.66 -84.12L66.34 -55.38Q82 -46.5 82 -28.5L82 28.5Q82 46.5 66.34 55.38L15.66 84.12Q0 93 -15.66 84.12L-66.34 55.38Q-82 46.5 -82 28.5L-82 -28.5Q-82 -46.5 -66.34 -55.38L-15.66 -84.12Q-7.83 -88.56 0 -88.56';
 const HEXAGON_LENGTH = 545;
 
-/** How many days of the month the user has played in a row. */
+/** Shows how many days in a row the user has played. */
 export function StreakRing({ days }: { days: number }) {
   const shown = useCountUp(days, 300);
   const progress = Math.min(shown / DAYS, 1);

@@ -16,11 +16,10 @@ import { TextView } from '../../../ui/TextView';
 
 const trackWidth = Math.min(palette.windowWidth * 0.8, 400);
 const trackLeft = (palette.windowWidth - trackWidth) / 2;
-/** Between these places on the screen the finger moves the ball; beyond the second it has arrived. */
+/** In points on the screen. The ball follows the finger between them, and arrives beyond `maxX`. */
 const minX = 30;
 const maxX = Math.min(330, palette.windowWidth - minX);
 
-/** A ball on a track: whoever swipes it to the end plays again. */
 export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
   const [offset] = useState(() => new Animated.Value(0));
   const touch = useRef({ pageX: 0, place: 0 });
@@ -62,7 +61,7 @@ export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
         accessible
         accessibilityRole="button"
         accessibilityLabel="Swipe to play again"
-        // A double tap of somebody who listens to the screen.
+        // Screen reader users double-tap instead of swiping.
         accessibilityActions={[{ name: 'activate' }]}
         onAccessibilityAction={onArrive}
         style={[styles.handle, webStyle, { transform: [{ translateX: offset }] }]}
@@ -75,7 +74,7 @@ export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
   );
 }
 
-/** There the page would scroll instead, or its pictures be dragged away. */
+/** In browsers, the page would scroll, or its images would be dragged. */
 const webStyle = Platform.select({
   web: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
 });

@@ -9,7 +9,7 @@ import { tiltTutorialAnimation } from './tiltTutorialAnimation';
 
 export const tiltHint = 'Tilt your phone left or right to control the player.';
 
-/** How the game is steered, for whoever plays for the first time. */
+/** Explains the controls before the first game. */
 export const TiltTutorial = ({ onDone }: { onDone: () => void }) => (
   <ScreenModal onBack={onDone}>
     <Animated.View aria-modal entering={FadeIn} style={styles.veil}>

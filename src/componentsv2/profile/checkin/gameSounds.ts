@@ -10,7 +10,7 @@ type Name = keyof typeof sources;
 
 const loaded = new Map<Name, Promise<LoadedSound>>();
 
-/** Loaded once, and again only if it could not be had. */
+/** Loads each sound once, and again only after a failure. */
 function loadSound(name: Name): Promise<LoadedSound> {
   const loadedSound = loaded.get(name);
   if (loadedSound) return loadedSound;
@@ -20,11 +20,11 @@ function loadSound(name: Name): Promise<LoadedSound> {
   return loading;
 }
 
-/** So that they are there when the game is over. */
+/** Loads the sounds before the game ends. */
 export const loadGameSounds = () =>
   void Promise.allSettled([loadSound('victory'), loadSound('duck')]);
 
-/** Without a sound the game goes on all the same. */
+/** Ignores failures, since the game works without sounds. */
 export const playGameSound = (name: Name) =>
   void loadSound(name).then(
     (one) => {

@@ -4,7 +4,7 @@ import type {
   DailyCheckinGameData,
 } from '../../../core/records/social';
 
-/** How many balls the game begins with: one more for every ten days of the streak. */
+/** The game starts with one more life for every ten days of the streak. */
 export function getLives({ checkins_completed: days = 0 }: DailyCheckinGameData): 1 | 2 | 3 {
   if (days > 10 && days <= 20) return 2;
   return days > 20 && days <= 30 ? 3 : 1;
@@ -14,7 +14,6 @@ const units: Record<string, string> = { perq: ' Glimmo', xp: ' XP', cash: ' Rupe
 
 export const formatReward = (type = '', amount = 0): string => `${amount}${units[type] ?? ''}`;
 
-/** What a game has brought, in words. */
 export function formatEarnedReward({ claimed_reward: reward }: CheckinClaimResult): string {
   switch (reward?.reward_type) {
     case 'duck':

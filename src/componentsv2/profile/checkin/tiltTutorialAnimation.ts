@@ -1,4 +1,4 @@
-/** The exporter's usual curve between two frames. */
+/** The default easing of the program that exported the animation. */
 const ease = { i: { x: [0.833], y: [0.833] }, o: { x: [0.167], y: [0.167] } };
 
 const swings = [
@@ -14,7 +14,7 @@ const swings = [
 const size = { w: 583, h: 734 };
 const END = 110;
 
-/** A phone that is tilted to the left and to the right, around a point below it. */
+/** A phone that tilts to the left and right, around a point below it. */
 export const tiltTutorialAnimation = {
   v: '5.5.5',
   fr: 60,

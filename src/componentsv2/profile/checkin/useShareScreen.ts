@@ -15,7 +15,7 @@ async function shareScreen(teamName: string): Promise<void> {
   });
 }
 
-/** Shares a picture of the screen a while after the last press. */
+/** Shares a screenshot `SHARE_DELAY` ms after the last press. */
 export function useShareScreen(teamName = ''): [isWaiting: boolean, press: () => void] {
   const [isWaiting, setWaiting] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -26,7 +26,7 @@ export function useShareScreen(teamName = ''): [isWaiting: boolean, press: () =>
     setWaiting(true);
     timer.current = setTimeout(() => {
       setWaiting(false);
-      // Whoever shares nothing has changed his mind.
+      // The user may close the share dialog, which is not an error.
       shareScreen(teamName).catch(() => {});
     }, SHARE_DELAY);
   };

@@ -8,16 +8,15 @@ import { usePending } from '../../../ui/usePending';
 import { getPasswordErrors, type Passwords } from './passwords';
 
 interface PasswordCardProps {
-  /** There is one already. */
+  /** True if the user has a password. */
   isChange: boolean;
   passwords: Passwords;
   onChange: (passwords: Passwords) => void;
-  /** Hands over the fields, the first one as 0. */
+  /** Receives the text fields, so that the screen can focus them. `place` is 0 or 1. */
   keepInput: (place: number, input: TextInput | null) => void;
   onSave: (first: string, second: string) => Promise<void>;
 }
 
-/** Sets the account's password, or another one. */
 export function PasswordCard({
   isChange,
   passwords,
@@ -44,7 +43,8 @@ export function PasswordCard({
             label={label}
             min={6}
             max={15}
-            // The sign-up and "Forgot Password ?" take blanks.
+            // The old password may contain spaces, since sign-up and "Forgot Password ?" accept
+            // them.
             dontAllowSpace={!isChange || place === 1}
             value={passwords[place]?.text ?? ''}
             inputRef={(input) => keepInput(place, input)}

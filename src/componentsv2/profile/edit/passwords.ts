@@ -3,11 +3,11 @@ import { validationMessage } from '../../../core/validationMessage';
 
 export interface PasswordInput {
   text: string;
-  /** The field itself refuses it. */
+  /** True if the text field itself refuses the text. */
   isMistake: boolean;
 }
 
-/** The old and the new password, or for a first one the same twice. Missing until something was typed. */
+/** The old and the new password, or the first password twice. Undefined until the user types. */
 export type Passwords = readonly [first?: PasswordInput, second?: PasswordInput];
 
 const texts = validationMessage.password;
@@ -18,7 +18,7 @@ function getInputError({ text, isMistake }: PasswordInput): string | undefined {
   return hasWhiteSpace(text) ? texts.BlankSpaceError : texts.validationError;
 }
 
-/** What is wrong with each of the two, if anything. */
+/** Returns the error message of each field. */
 export function getPasswordErrors(
   [first, second]: Passwords,
   isChange: boolean,

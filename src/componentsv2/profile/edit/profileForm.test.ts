@@ -7,7 +7,7 @@ import {
   toProfileForm,
 } from './profileForm';
 
-test('a form differs from the stored profile as soon as the user would lose something', () => {
+test('a form is changed if a field differs from the stored profile', () => {
   const stored = toProfileForm({ name: 'Asha', dob: '1994-08-12', state: 'KA' });
   expect(stored).toMatchObject({ date: '12', month: '08', year: '1994', gender: 'Male' });
   expect(isChanged({ ...stored }, stored)).toBe(false);
@@ -17,7 +17,7 @@ test('a form differs from the stored profile as soon as the user would lose some
   expect(isImpossibleDate({ ...stored, date: '' })).toBe(false);
 });
 
-test('the whole record is sent, also what nobody has touched or ever told', () => {
+test('all fields are sent, including unchanged and empty ones', () => {
   const stored = toProfileForm({ name: 'Asha', dob: '1994-08-12', state: 'KA' });
   const dob = new Date(1994, 7, 12, 6);
   const whole = { name: 'Asha V', email: '', gender: 'Male', state: 'KA', dob };
@@ -32,11 +32,11 @@ test.each([
   ['change', 'secret', 'better', [undefined, undefined]],
   ['add', 'secret', 'secrex', [undefined, 'Password should be same']],
   ['add', 'secret', 'secret', [undefined, undefined]],
-])('to %s a password: %s, %s', (mode, first, second, errors) => {
+])('the errors in mode "%s" for the passwords "%s" and "%s"', (mode, first, second, errors) => {
   expect(getPasswordErrors([typed(first), typed(second)], mode === 'change')).toEqual(errors);
 });
 
-test('what a field refuses is told first for what it is', () => {
+test('each invalid password has its own error message', () => {
   expect(getPasswordErrors([typed('', true)], true)).toEqual([
     'Password cannot be empty',
     undefined,

@@ -26,11 +26,10 @@ export const toProfileForm = ({ name, email, state, gender, dob }: UserData): Pr
   ...parseBirthDate(dob),
 });
 
-/** Whether the user would lose something. */
 export const isChanged = (form: ProfileForm, stored: ProfileForm): boolean =>
   (Object.keys(form) as ProfileField[]).some((field) => form[field] !== stored[field]);
 
-/** The servers replace the whole record: what nobody has touched is sent as it is stored. */
+/** Contains all fields, since the server replaces the whole record. */
 export const toProfileEdit = ({
   name,
   email,
@@ -45,11 +44,11 @@ export const toProfileEdit = ({
   dob: toServerBirthDate(birth),
 });
 
-/** Each part may be right, and yet the calendar has no such day. */
+/** True for dates such as 31 February, whose parts are valid. */
 export const isImpossibleDate = (form: ProfileForm): boolean =>
   !!form.date && !!form.month && !!form.year && !isRealDate(form);
 
-/** What is still missing, from top to bottom. */
+/** Returns the empty fields from top to bottom. */
 export const getEmptyFields = (form: ProfileForm): ProfileField[] =>
   (['name', 'email', 'state', 'date', 'month', 'year'] as const).filter(
     (field) => !form[field].trim(),

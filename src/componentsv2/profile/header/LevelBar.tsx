@@ -9,10 +9,9 @@ import { levelColor } from '../../../ui/levelColors';
 import { TextView } from '../../../ui/TextView';
 
 const size = { width: 169.102, height: 32 };
-/** Slanting bands. */
+/** Slanted stripes. */
 const pattern = Array.from({ length: 9 }, (_, at) => `M${at * 24 - 20} 32L${at * 24} 0h20l-20 32z`);
 
-/** The level, and how much of the way to the next one is done. */
 export function LevelBar({ profile }: { profile: SocialProfile }) {
   const level = profile.level || undefined;
   const share = levelProgress(profile);

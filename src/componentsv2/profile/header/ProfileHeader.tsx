@@ -22,7 +22,7 @@ interface ProfileHeaderProps {
   navigation: Pick<Navigation, 'navigate' | 'goBack'>;
 }
 
-/** Who the user is, and the level. Its picture goes on behind what follows. */
+/** The background image continues behind the content below. */
 export function ProfileHeader({ profile, userId, navigation }: ProfileHeaderProps) {
   const edit = () => {
     navigation.navigate('EditProfile');

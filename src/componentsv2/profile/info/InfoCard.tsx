@@ -14,7 +14,7 @@ interface InfoCardProps {
   children: ReactNode;
 }
 
-/** Fields and their review, two to a row. */
+/** Shows `InfoField` and `ReviewBadge` in two columns. */
 export const InfoCard = ({ title, children }: InfoCardProps) => (
   <View style={styles.card}>
     <TextView smallBold align="center" accessibilityRole="header" style={styles.title}>
@@ -27,9 +27,8 @@ export const InfoCard = ({ title, children }: InfoCardProps) => (
 interface InfoFieldProps {
   label: string;
   value?: string;
-  /** Stands at the right edge. */
+  /** Aligns the field to the right edge. */
   isRight?: boolean;
-  /** After the label. */
   children?: ReactNode;
 }
 

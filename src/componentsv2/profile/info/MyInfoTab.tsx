@@ -24,7 +24,6 @@ interface MyInfoTabProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** What the user has told the operator, and how far its check is. */
 export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const isLoaded = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
@@ -176,7 +175,7 @@ function AadhaarPrompt({ onPress }: Pick<PromptProps, 'onPress'>) {
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingVertical: 12, paddingHorizontal: 10 },
-  /** For what it explains of the card above. */
+  /** The explanation overlaps the card above. */
   raised: { zIndex: 1 },
   overField: { position: 'absolute', left: 8, bottom: 76 },
   toInfo: { left: 90 },

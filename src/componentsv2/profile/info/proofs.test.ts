@@ -1,6 +1,6 @@
 import { getReviewStatus, isKycComplete, maskAadhaarNumber } from './proofs';
 
-test('a proof is in review until somebody has decided', () => {
+test('a document is in review until it is verified or rejected', () => {
   const reviews = ['Hold', '', null, undefined, 'Verified', 'Rejected', 'Lost'].map(
     getReviewStatus,
   );
@@ -12,7 +12,7 @@ test('a proof is in review until somebody has decided', () => {
   ]);
 });
 
-test('which proofs a withdrawal needs depends on the build', () => {
+test('the documents that a withdrawal needs depend on the build', () => {
   const user = { email: 'asha@zorvani.example', pan_status: 'Verified' };
   expect(isKycComplete({ ...user, beneficiary_status: 'Verified' }, false)).toBe(true);
   expect(isKycComplete({ ...user, beneficiary_status: 'Verified' }, true)).toBe(false);
@@ -22,7 +22,7 @@ test('which proofs a withdrawal needs depends on the build', () => {
   );
 });
 
-test('no more than four digits of an Aadhaar number are shown', () => {
+test('only four digits of an Aadhaar number are shown', () => {
   expect(maskAadhaarNumber('400012345678')).toBe('**** **** 5678');
   expect(maskAadhaarNumber('5678')).toBe('**** **** 5678');
   expect(maskAadhaarNumber('1234567890')).toBe('**** **** 1234');

@@ -3,13 +3,13 @@ import type { ProofStatus, UserData } from '../../../core/records/user';
 
 export type Review = 'Verified' | 'Rejected' | 'In-review';
 
-/** How far the check of a proof that was handed in is. */
+/** Returns undefined if the status is unknown. */
 export function getReviewStatus(status?: ProofStatus): Review | undefined {
   if (!status || status === 'Hold') return 'In-review';
   return status === 'Verified' || status === 'Rejected' ? status : undefined;
 }
 
-/** Whether the proofs are done as the profile tells it, where an unverified mail address will do. */
+/** An unverified email address is enough here. */
 export function isKycComplete(user: UserData, isStoreBuild = isPlaystoreBuild): boolean {
   const lastStatus = isStoreBuild ? user.aadhar_status : user.beneficiary_status;
   return (
@@ -19,7 +19,7 @@ export function isKycComplete(user: UserData, isStoreBuild = isPlaystoreBuild): 
   );
 }
 
-/** Some numbers are stored whole, of others only the last four digits are known. */
+/** Some stored numbers are complete, others contain only the last four digits. */
 export function maskAadhaarNumber(number = ''): string {
   if (!number) return '**** **** ****';
   return `**** **** ${number.length === 12 ? number.slice(-4) : number.slice(0, 4)}`;

@@ -10,13 +10,13 @@ const PAGE_SIZE = 50;
 const getSocialState = () => store.getState().socialReducer;
 
 /**
- * Loads the user's rivals into the store, the first page at once. The next one is asked for only when the
- * one before has come, and again when it got lost.
+ * Loads the user's rivals into the Redux store, page by page. The next page is requested after the
+ * last response, and again if it got none.
  */
 export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
   const [step, setStep] = useState<'first' | 'more' | 'none'>('first');
   const isLoading = useRef(false);
-  /** The list as it was loaded here: other screens put theirs in its place. */
+  /** The list as loaded here. Other screens may replace the one in the Redux store. */
   const loadedList = useRef<readonly RivalListEntry[]>(undefined);
   const isFocused = useIsFocused();
 
@@ -27,12 +27,13 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
     void actions.getAllFriendsList({ offset, limit: PAGE_SIZE, oldList }, (list) => {
       if (list) loadedList.current = getSocialState().allFriendsList;
       isLoading.current = false;
-      // Nobody is told that he has no rivals before the servers say so.
+      // Until the server responds, the tab must not show that the user has no rivals.
       setStep(loadedList.current ? 'none' : 'first');
     });
   };
   const loadOnFocus = useEffectEvent(() => {
-    // Whoever comes back may have a new rival. In a longer list he keeps his place.
+    // Reloads a single page, since the user may return with a new rival. Longer lists keep their
+    // scroll position.
     if (
       getSocialState().allFriendsList !== loadedList.current ||
       loadedList.current.length < PAGE_SIZE

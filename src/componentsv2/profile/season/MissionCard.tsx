@@ -17,12 +17,11 @@ import { getMissionColor, rewardsAmount } from './missions';
 
 interface MissionCardProps {
   mission: SeasonMission;
-  /** The mission's place in the list. */
+  /** The index of the mission in the list. */
   place: number;
   onClaim: () => unknown;
 }
 
-/** One mission: how far it has come, and what it brings. A tap tells more about it. */
 export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
   const { mission_details: details = {}, user_progress, is_completed, is_rewarded } = mission;
   const [isOpen, setOpen] = useState(false);

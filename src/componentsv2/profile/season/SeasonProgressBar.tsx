@@ -13,7 +13,6 @@ import { TextView } from '../../../ui/TextView';
 
 export const barWidth = 40;
 
-/** How much of the season is done. The bar fills from the foot of the page. */
 export function SeasonProgressBar({ progress }: { progress: number }) {
   const [height, setHeight] = useState(0);
   const isStill = useReducedMotion();
@@ -33,7 +32,7 @@ export function SeasonProgressBar({ progress }: { progress: number }) {
       style={styles.bar}
     >
       <Words {...{ progress, height }} colour="#FFF" />
-      {/* The same words again: dark as far as the bar is bright. */}
+      {/* Repeats the text in black, visible only on the filled part of the bar. */}
       <Animated.View style={[styles.fill, fill]}>
         <Words {...{ progress, height }} colour="#000" />
       </Animated.View>

@@ -13,7 +13,7 @@ interface ZvtInfoModalProps {
   cancelAction: () => void;
 }
 
-/** What the season's tokens are. */
+/** Explains the season's tokens. */
 export const ZvtInfoModal = ({ zvtInfo, cancelAction }: ZvtInfoModalProps) => (
   <ScreenModal onBack={cancelAction}>
     <SlideUpCard style={styles.column}>

@@ -6,7 +6,7 @@ import { levelColors } from '../../../ui/levelColors';
 
 const progressOf = ({ user_progress }: SeasonMission): number => user_progress || 0;
 
-/** What is under way, the nearest to its end first, then what is done. */
+/** Missions in progress come first, sorted by progress. Completed ones come last. */
 export function sortMissions(missions: readonly SeasonMission[]): SeasonMission[] {
   const sorted = orderBy(missions, progressOf);
   const isDone = (mission: SeasonMission) => progressOf(mission) === 100;
@@ -18,13 +18,13 @@ export function rewardsAmount({ mission_details: details }: SeasonMission): stri
   return details?.reward ? `Rs. ${details.reward}` : '';
 }
 
-/** The mission's own, or that of the level with its place in the list. */
+/** Returns the mission's own colour, or that of the level with its index in the list. */
 export const getMissionColor = (
   { mission_details }: SeasonMission,
   place: number,
 ): string | undefined => mission_details?.color || levelColors[place + 1];
 
-/** While days are left. The last ones are counted down. */
+/** Returns undefined for the last two days, which have a countdown. */
 export function formatDaysLeft(end: string | undefined, now: Date): string | undefined {
   const days = dayjs(end ?? Number.NaN).diff(now, 'day');
   if (!(days > 1)) return undefined;

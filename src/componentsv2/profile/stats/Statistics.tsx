@@ -63,7 +63,6 @@ const StatTile = ({ label, picture, value }: StatTileProps) => (
   </View>
 );
 
-/** What somebody has done and won so far. */
 export const Statistics = ({ stats }: { stats: Figures }) => (
   <View style={styles.tiles}>
     {tiles.map(({ key, label, picture, isMoney }) => {

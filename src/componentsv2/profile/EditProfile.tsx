@@ -113,7 +113,7 @@ export function EditProfile(props: ProfileScreenProps) {
       ...Object.fromEntries(empty.map((field) => [field, true])),
     });
     const passwordErrors = getPasswordErrors(passwords, !!user.is_password_availabe);
-    const invalid = [...empty, ...[0, 1].filter((place) => passwordErrors[place])];
+    const invalid = [...empty, ...[0, 1].filter((index) => passwordErrors[index])];
     invalid
       .map((field) => inputs.current[field])
       .find(Boolean)
@@ -249,8 +249,8 @@ export function EditProfile(props: ProfileScreenProps) {
             isChange={!!user.is_password_availabe}
             passwords={passwords}
             onChange={setPasswords}
-            keepInput={(place, input) => {
-              inputs.current[place] = input;
+            keepInput={(index, input) => {
+              inputs.current[index] = input;
             }}
             onSave={savePassword}
           />
@@ -299,14 +299,14 @@ export function EditProfile(props: ProfileScreenProps) {
   );
 }
 
-const photoSide = 100;
+const photoSize = 100;
 
 const styles = StyleSheet.create({
   face: { alignSelf: 'center', marginVertical: 16 },
   photo: {
-    width: photoSide,
-    height: photoSide,
-    borderRadius: photoSide / 2,
+    width: photoSize,
+    height: photoSize,
+    borderRadius: photoSize / 2,
     backgroundColor: palette.lightforeground,
   },
   badge: {

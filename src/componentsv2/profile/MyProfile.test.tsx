@@ -51,7 +51,10 @@ test('completed tasks can be claimed once', async () => {
 
 test('rivals are loaded page by page, and a failed page is requested again', async () => {
   const page = (from: number, length: number) =>
-    Array.from({ length }, (_, at) => ({ id: from + at, team_name: `Rival ${from + at}` }));
+    Array.from({ length }, (_, index) => ({
+      id: from + index,
+      team_name: `Rival ${from + index}`,
+    }));
   const requestedOffsets: unknown[] = [];
   const responses = [page(0, 50), undefined, page(50, 1), []];
   const getAllFriendsList: Actions['getAllFriendsList'] = async (options, onList) => {
@@ -100,10 +103,10 @@ test('a new rival is in the list after returning to the screen', async () => {
 });
 
 test.each<[string, [] | undefined, number]>([
-  ['a list of rivals that got lost is not taken for an empty one', undefined, 0],
-  ['an answer without rivals is one', [], 1],
+  ['a failed request for rivals does not show an empty list', undefined, 0],
+  ['an empty response shows that there are no rivals', [], 1],
 ])('%s', async (_name, response, notes) => {
-  const getAllFriendsList: Actions['getAllFriendsList'] = async (_wish, onList) => {
+  const getAllFriendsList: Actions['getAllFriendsList'] = async (_options, onList) => {
     onList?.(response);
     return !!response;
   };

@@ -28,13 +28,13 @@ import { StatsTab } from './stats/StatsTab';
 type Props = ProfileScreenProps<Routes['MyProfile']>;
 
 /** Analytics events. */
-const events = {
+const tabEvents = {
   activity: 'prf_activity',
   stats: 'prf_stats',
   rivals: 'prf_rivals',
   info: 'prf_my_info',
 } as const;
-type TabKey = keyof typeof events;
+type TabKey = keyof typeof tabEvents;
 
 function getInitialTab({ getParam }: Props['navigation']): TabKey {
   if (getParam('src') === 'chat') return 'rivals';
@@ -69,7 +69,7 @@ export function MyProfile(props: Props) {
 
   const press = (key: string) => {
     setTab(key);
-    callAllEvents(events[key as TabKey], user.id);
+    callAllEvents(tabEvents[key as TabKey], user.id);
     if (key === 'stats') triggerAppRatingPopUp();
   };
 

@@ -71,11 +71,11 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
       ) : (
         <View style={styles.list}>
           <Scroll onRefresh={refetch} contentContainerStyle={styles.cards}>
-            {missions.map((mission, place) => (
+            {missions.map((mission, index) => (
               <MissionCard
                 key={mission.id}
                 mission={mission}
-                place={place}
+                index={index}
                 onClaim={() => claim(mission.id)}
               />
             ))}

@@ -19,7 +19,7 @@ const player = (rank: number, more?: LeaderboardStanding): LeaderboardStanding =
   points: 1000 - rank,
   ...more,
 });
-const players = (count: number) => Array.from({ length: count }, (_, at) => player(at + 1));
+const players = (count: number) => Array.from({ length: count }, (_, index) => player(index + 1));
 
 const list = {
   cricket_weekly: [

@@ -30,7 +30,7 @@ const row = (id: number, more?: LeagueEntry): LeagueEntry => ({
   ...more,
 });
 const rows = (from: number, count: number) =>
-  Array.from({ length: count }, (_, at) => row(from + at));
+  Array.from({ length: count }, (_, index) => row(from + index));
 
 const league: JoinedLeague = {
   id: 5,

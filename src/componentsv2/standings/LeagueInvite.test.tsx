@@ -101,7 +101,7 @@ test('a search without results shows no error, even if loading rivals failed bef
 });
 
 test('a further page that arrives late does not replace the search results', async () => {
-  const names = Array.from({ length: 50 }, (_, at) => `Player${at}`);
+  const names = Array.from({ length: 50 }, (_, index) => `Player${index}`);
   let release = () => {};
   const pages: Actions['getAllFriendsList'] = async (options) => {
     if (options?.offset) await new Promise<void>((resolve) => (release = resolve));

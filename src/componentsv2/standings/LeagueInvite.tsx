@@ -82,7 +82,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
 
   const lobby = (
     <GuestRow
-      look="group"
+      variant="group"
       name="Invite in Match Lobby"
       isInvited={guests.lobby}
       picture={<Icon name={matchNavIcons.lobby} width={26} height={24} />}
@@ -100,11 +100,11 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
       <AboveKeyboard>
         <List
           data={rows}
-          keyExtractor={({ id }, at) => String(id ?? at)}
+          keyExtractor={({ id }, index) => String(id ?? index)}
           extraData={guests}
           renderItem={({ item: rival, index }) => (
             <GuestRow
-              look={index % 2 === 0 ? 'dark' : 'plain'}
+              variant={index % 2 === 0 ? 'dark' : 'plain'}
               name={rival.team_name}
               isInvited={isInvited(guests, rival)}
               picture={<Avatar sm src={rival.profile_photo_small} />}
@@ -142,7 +142,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
               {(hasRivals || rivals.isLoaded) && !isTyping && lobby}
               {hasRivals && club && !isTyping && (
                 <GuestRow
-                  look="group"
+                  variant="group"
                   name={`${club.club_name ?? 'Yours'} (club)`}
                   isInvited={guests.club}
                   picture={<ClubPicture club={club} size={30} />}

@@ -40,9 +40,9 @@ export function LeaguePdf({ navigation, commonReducer }: LeagueScreenProps<Route
     isSaved.current = true;
     try {
       await saveCopy(title, link);
-    } catch (fault) {
+    } catch (error) {
       isSaved.current = false;
-      crashLog.recordError(fault);
+      crashLog.recordError(error);
     }
   };
   const saveOnOpen = useEffectEvent(save);

@@ -19,10 +19,13 @@ const response = (rival: number, own: number) => async () => {
   return true;
 };
 const playersByMatchId = async () => true;
-const updatePoints = (at: string) =>
+const updatePoints = (updatedAt: string) =>
   act(async () => {
     const match = { id: 7, sport_id: 1, match_status: 'ongoing' } as const;
-    const leaguesData = { match, leagues: [{ id: 5, match_id: 7, points_last_updated: at }] };
+    const leaguesData = {
+      match,
+      leagues: [{ id: 5, match_id: 7, points_last_updated: updatedAt }],
+    };
     store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData });
   });
 

@@ -69,8 +69,8 @@ export function ActivityTab(props: ActivityTabProps) {
         </TextView>
       </View>
       <View style={styles.tiles}>
-        {rewards.map((entry, place) => (
-          <Reward key={place} entry={entry} xp={profile.xp_earned} showCard={openCard} />
+        {rewards.map((entry, index) => (
+          <Reward key={index} entry={entry} xp={profile.xp_earned} showCard={openCard} />
         ))}
       </View>
     </View>

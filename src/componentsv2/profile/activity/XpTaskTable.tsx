@@ -29,8 +29,8 @@ export function XpTaskTable({ tasks, onClaim }: XpTaskTableProps) {
         </View>
         {isTicked && <View style={styles.tick} />}
       </View>
-      {tasks.map((task, place) => {
-        const shade = place % 2 === 0 ? palette.darkforeground : palette.lightforeground;
+      {tasks.map((task, index) => {
+        const shade = index % 2 === 0 ? palette.darkforeground : palette.lightforeground;
         const claim = () => onClaim(task);
         if (isExtraTask(task)) {
           return (

@@ -37,8 +37,8 @@ export function Arena() {
         style={StyleSheet.absoluteFill}
       />
       <View style={[StyleSheet.absoluteFill, { top, bottom }]}>
-        {balls.map((place, at) => (
-          <Animated.View key={at} style={[styles.ball, place, loop(rolling)]}>
+        {balls.map((position, index) => (
+          <Animated.View key={index} style={[styles.ball, position, loop(rolling)]}>
             <Image source={require('../../../imagesv2/profile/ball.svg')} style={styles.picture} />
           </Animated.View>
         ))}

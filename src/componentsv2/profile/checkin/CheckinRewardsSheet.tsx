@@ -64,8 +64,8 @@ export function CheckinRewardsSheet(props: CheckinRewardsSheetProps) {
               Rewards
             </TextView>
           </View>
-          {gameData.pointsAndRewards?.map((band, place) => (
-            <View key={place} style={[styles.row, place % 2 === 1 && styles.shaded]}>
+          {gameData.pointsAndRewards?.map((band, index) => (
+            <View key={index} style={[styles.row, index % 2 === 1 && styles.shaded]}>
               <TextView smallBold style={[styles.points, tabular]}>
                 {`${band.score?.from ?? 0} - ${band.score?.to ?? 0}`}
               </TextView>
@@ -77,12 +77,12 @@ export function CheckinRewardsSheet(props: CheckinRewardsSheetProps) {
           ))}
         </View>
         <View style={styles.lives}>
-          {lives.map(({ count, days }, place) => (
-            <View key={days} style={[styles.group, place > 0 && styles.apart]}>
+          {lives.map(({ count, days }, groupIndex) => (
+            <View key={days} style={[styles.group, groupIndex > 0 && styles.apart]}>
               <View style={styles.hearts}>
-                {Array.from({ length: count }, (_, at) => (
+                {Array.from({ length: count }, (_, index) => (
                   <Image
-                    key={at}
+                    key={index}
                     source={require('../../../imagesv2/profile/life.svg')}
                     style={styles.heart}
                   />

@@ -29,10 +29,10 @@ const turning = {
 
 export function GameResult({ result, onClose }: GameResultProps) {
   const { scores, claimed_reward: reward, nextTarget: next } = result;
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   const loop = useLoopingAnimation();
   const { top, bottom } = useInsets();
-  const fade = FadeIn.delay(isStill ? 0 : 2000).duration(1000);
+  const fade = FadeIn.delay(isReducedMotion ? 0 : 2000).duration(1000);
   return (
     <ScreenModal onBack={onClose}>
       <View aria-modal style={styles.veil}>
@@ -44,7 +44,7 @@ export function GameResult({ result, onClose }: GameResultProps) {
             />
           </Animated.View>
         </View>
-        {reward?.reward_type !== 'duck' && !isStill && (
+        {reward?.reward_type !== 'duck' && !isReducedMotion && (
           <View style={styles.confetti}>
             <LottieLoader source={celebrationAnimation} />
           </View>

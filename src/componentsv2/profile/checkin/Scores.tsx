@@ -39,10 +39,10 @@ export function Scores({ game }: { game: DailyCheckinGameData }) {
         </View>
       </View>
       <View style={styles.row}>
-        {totals.map(({ type, colour, figure, label }, place) => (
+        {totals.map(({ type, colour, figure, label }, index) => (
           <Animated.View
             key={type}
-            entering={BounceIn.duration(place === 1 ? 2000 : 3000)}
+            entering={BounceIn.duration(index === 1 ? 2000 : 3000)}
             style={[styles.tile, { backgroundColor: colour }]}
           >
             <RewardIcon type={type} size={28} />

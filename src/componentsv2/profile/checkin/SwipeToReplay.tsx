@@ -22,7 +22,7 @@ const maxX = Math.min(330, palette.windowWidth - minX);
 
 export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
   const [offset] = useState(() => new Animated.Value(0));
-  const touch = useRef({ pageX: 0, place: 0 });
+  const touch = useRef({ pageX: 0, position: 0 });
 
   const returnToStart = () =>
     Animated.spring(offset, { toValue: 0, useNativeDriver: Platform.OS !== 'web' }).start();
@@ -35,13 +35,13 @@ export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
     onMoveShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
     onResponderGrant: ({ nativeEvent: { pageX, locationX } }) => {
-      touch.current = { pageX, place: trackLeft + locationX };
+      touch.current = { pageX, position: trackLeft + locationX };
     },
     onResponderMove: ({ nativeEvent: { pageX } }) => {
       const moved = pageX - touch.current.pageX;
-      const place = touch.current.place + moved;
-      if (place > maxX) finish();
-      else if (place < minX) returnToStart();
+      const position = touch.current.position + moved;
+      if (position > maxX) finish();
+      else if (position < minX) returnToStart();
       else offset.setValue(moved);
     },
     onResponderRelease: returnToStart,
@@ -79,10 +79,10 @@ const webStyle = Platform.select({
   web: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
 });
 
-const handleSide = 110;
+const handleSize = 110;
 
 const styles = StyleSheet.create({
-  track: { width: trackWidth, height: handleSide, justifyContent: 'center' },
+  track: { width: trackWidth, height: handleSize, justifyContent: 'center' },
   ground: {
     height: 80,
     alignItems: 'center',
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     borderRadius: 40,
     backgroundColor: palette.primary,
   },
-  handle: { position: 'absolute', left: 0, width: handleSide, height: handleSide },
+  handle: { position: 'absolute', left: 0, width: handleSize, height: handleSize },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   ball: { width: 84, height: 84 },
 });

@@ -12,8 +12,8 @@ interface PasswordCardProps {
   isChange: boolean;
   passwords: Passwords;
   onChange: (passwords: Passwords) => void;
-  /** Receives the text fields, so that the screen can focus them. `place` is 0 or 1. */
-  keepInput: (place: number, input: TextInput | null) => void;
+  /** Receives the text fields, so that the screen can focus them. `index` is 0 or 1. */
+  keepInput: (index: number, input: TextInput | null) => void;
   onSave: (first: string, second: string) => Promise<void>;
 }
 
@@ -36,7 +36,7 @@ export function PasswordCard({
         {`${isChange ? 'Change' : 'Add'}  Password`}
       </TextView>
       <View style={styles.card}>
-        {labels.map((label, place) => (
+        {labels.map((label, index) => (
           <InputBox
             key={label}
             type="password"
@@ -45,15 +45,15 @@ export function PasswordCard({
             max={15}
             // The old password may contain spaces, since sign-up and "Forgot Password ?" accept
             // them.
-            dontAllowSpace={!isChange || place === 1}
-            value={passwords[place]?.text ?? ''}
-            inputRef={(input) => keepInput(place, input)}
+            dontAllowSpace={!isChange || index === 1}
+            value={passwords[index]?.text ?? ''}
+            inputRef={(input) => keepInput(index, input)}
             onChange={(text, _name, isMistake) => {
               const entry = { text, isMistake };
-              onChange(place === 0 ? [entry, second] : [first, entry]);
+              onChange(index === 0 ? [entry, second] : [first, entry]);
             }}
-            showValidationError={!!errors[place]}
-            validationError={errors[place]}
+            showValidationError={!!errors[index]}
+            validationError={errors[index]}
           />
         ))}
         <Button

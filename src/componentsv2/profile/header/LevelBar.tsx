@@ -10,16 +10,19 @@ import { TextView } from '../../../ui/TextView';
 
 const size = { width: 169.102, height: 32 };
 /** Slanted stripes. */
-const pattern = Array.from({ length: 9 }, (_, at) => `M${at * 24 - 20} 32L${at * 24} 0h20l-20 32z`);
+const pattern = Array.from(
+  { length: 9 },
+  (_, index) => `M${index * 24 - 20} 32L${index * 24} 0h20l-20 32z`,
+);
 
 export function LevelBar({ profile }: { profile: SocialProfile }) {
   const level = profile.level || undefined;
-  const share = levelProgress(profile);
+  const progress = levelProgress(profile);
   const width = useSharedValue(0);
   const filled = useAnimatedStyle(() => ({ width: `${width.value}%` }));
   useEffect(() => {
-    width.set(withTiming(share, { duration: 300 }));
-  }, [width, share]);
+    width.set(withTiming(progress, { duration: 300 }));
+  }, [width, progress]);
 
   return (
     <View style={styles.bar}>

@@ -78,18 +78,18 @@ export function ProfileHeader({ profile, userId, navigation }: ProfileHeaderProp
   );
 }
 
-const photoSide = 100;
+const photoSize = 100;
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', minHeight: palette.windowWidth / 1.2 - 73 },
   ground: { position: 'absolute', left: 0, right: 0, top: 0, height: palette.windowWidth / 1.2 },
   user: { flex: 1, alignItems: 'center', gap: 8, paddingTop: 16, paddingBottom: 12 },
   photo: {
-    width: photoSide,
-    height: photoSide,
+    width: photoSize,
+    height: photoSize,
     borderWidth: 3,
     borderColor: 'rgba(255, 255, 255, 0.9)',
-    borderRadius: photoSide / 2,
+    borderRadius: photoSize / 2,
     backgroundColor: palette.lightforeground,
   },
   badge: {

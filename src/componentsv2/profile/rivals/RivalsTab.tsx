@@ -69,11 +69,11 @@ export function RivalsTab({ rivals, userId, actions, navigation }: RivalsTabProp
         data={rivals}
         rowHeight={rivalRowHeight}
         onEndReached={loadMore}
-        renderRow={(rival, place) => (
+        renderRow={(rival, index) => (
           <RivalRow
-            key={rival.id ?? place}
+            key={rival.id ?? index}
             rival={rival}
-            isShaded={place % 2 === 1}
+            isShaded={index % 2 === 1}
             onPress={open}
           />
         )}

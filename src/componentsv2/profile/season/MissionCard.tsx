@@ -18,16 +18,16 @@ import { getMissionColor, rewardsAmount } from './missions';
 interface MissionCardProps {
   mission: SeasonMission;
   /** The index of the mission in the list. */
-  place: number;
+  index: number;
   onClaim: () => unknown;
 }
 
-export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
+export function MissionCard({ mission, index, onClaim }: MissionCardProps) {
   const { mission_details: details = {}, user_progress, is_completed, is_rewarded } = mission;
   const [isOpen, setOpen] = useState(false);
   const progress = useCountUp(user_progress || 0, 400, 1000);
   const isClaiming = useIsInProgress(claimingReward(mission.id));
-  const background = getMissionColor(mission, place);
+  const background = getMissionColor(mission, index);
   const textStyle = isBright(background) && styles.dark;
 
   const reward = rewardsAmount(mission);
@@ -39,7 +39,7 @@ export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
   );
   return (
     <Animated.View
-      entering={FadeInDown.delay(place === 0 ? 20 : 30 * place)}
+      entering={FadeInDown.delay(index === 0 ? 20 : 30 * index)}
       style={[styles.card, { backgroundColor: background }]}
     >
       <Pressable

@@ -15,13 +15,13 @@ export const barWidth = 40;
 
 export function SeasonProgressBar({ progress }: { progress: number }) {
   const [height, setHeight] = useState(0);
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   const filled = useSharedValue(0);
   const fill = useAnimatedStyle(() => ({ height: filled.value }));
   const target = (height * Math.min(Math.max(progress, 0), 100)) / 100;
   useEffect(() => {
-    filled.set(isStill ? target : withDelay(40, withTiming(target, { duration: 3250 })));
-  }, [filled, target, isStill]);
+    filled.set(isReducedMotion ? target : withDelay(40, withTiming(target, { duration: 3250 })));
+  }, [filled, target, isReducedMotion]);
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
   return (
@@ -31,22 +31,22 @@ export function SeasonProgressBar({ progress }: { progress: number }) {
       onLayout={measure}
       style={styles.bar}
     >
-      <Words {...{ progress, height }} colour="#FFF" />
+      <BarText {...{ progress, height }} colour="#FFF" />
       {/* Repeats the text in black, visible only on the filled part of the bar. */}
       <Animated.View style={[styles.fill, fill]}>
-        <Words {...{ progress, height }} colour="#000" />
+        <BarText {...{ progress, height }} colour="#000" />
       </Animated.View>
     </View>
   );
 }
 
-interface WordsProps {
+interface BarTextProps {
   progress: number;
   height: number;
   colour: string;
 }
 
-const Words = ({ progress, height, colour }: WordsProps) =>
+const BarText = ({ progress, height, colour }: BarTextProps) =>
   height > 0 && (
     <View style={[styles.words, { height }]}>
       <View style={[styles.line, { bottom: height / 2 - barWidth / 2 }]}>

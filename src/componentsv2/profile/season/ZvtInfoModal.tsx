@@ -26,8 +26,8 @@ export const ZvtInfoModal = ({ zvtInfo, cancelAction }: ZvtInfoModalProps) => (
         <TextView h2 align="center" accessibilityRole="header">
           {zvtInfo.title || 'How points are Considered?'}
         </TextView>
-        {zvtInfo.description?.map((line, place) => (
-          <TextView key={place} light align="center" lineHeight={20}>
+        {zvtInfo.description?.map((line, index) => (
+          <TextView key={index} light align="center" lineHeight={20}>
             {line}
           </TextView>
         ))}

@@ -21,8 +21,8 @@ export function rewardsAmount({ mission_details: details }: SeasonMission): stri
 /** Returns the mission's own colour, or that of the level with its index in the list. */
 export const getMissionColor = (
   { mission_details }: SeasonMission,
-  place: number,
-): string | undefined => mission_details?.color || levelColors[place + 1];
+  index: number,
+): string | undefined => mission_details?.color || levelColors[index + 1];
 
 /** Returns undefined for the last two days, which have a countdown. */
 export function formatDaysLeft(end: string | undefined, now: Date): string | undefined {

@@ -7,7 +7,7 @@ import { palette } from '../../../ui/palette';
 
 interface BannerProps {
   /** The background image. Its right end is never cropped. */
-  ground: number;
+  background: number;
   height: number;
   onPress?: () => void;
   /** True if the banner contains buttons, which screen readers then find instead of the banner. */
@@ -24,7 +24,7 @@ const slidesIn = (translateX: number) =>
 const slides = { left: slidesIn(-palette.windowWidth), right: slidesIn(palette.windowWidth) };
 
 export function Banner({
-  ground,
+  background,
   height,
   onPress,
   hasButtons,
@@ -32,12 +32,12 @@ export function Banner({
   style,
   children,
 }: BannerProps) {
-  const isStill = useReducedMotion();
-  const look = [styles.banner, { minHeight: height }];
+  const isReducedMotion = useReducedMotion();
+  const bannerStyle = [styles.banner, { minHeight: height }];
   const content = (
     <>
       <Image
-        source={ground}
+        source={background}
         contentFit="cover"
         contentPosition="right center"
         style={StyleSheet.absoluteFill}
@@ -46,18 +46,18 @@ export function Banner({
     </>
   );
   return (
-    <Animated.View style={[style, !!from && !isStill && slides[from]]}>
+    <Animated.View style={[style, !!from && !isReducedMotion && slides[from]]}>
       {onPress ? (
         <Pressable
           accessible={!hasButtons}
           accessibilityRole={hasButtons ? undefined : 'button'}
           onPress={onPress}
-          style={({ pressed }) => [look, pressed && styles.pressed]}
+          style={({ pressed }) => [bannerStyle, pressed && styles.pressed]}
         >
           {content}
         </Pressable>
       ) : (
-        <View style={look}>{content}</View>
+        <View style={bannerStyle}>{content}</View>
       )}
     </Animated.View>
   );

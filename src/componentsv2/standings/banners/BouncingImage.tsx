@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-interface LivelyPictureProps {
+interface BouncingImageProps {
   source: number;
   size: number;
 }
@@ -17,7 +17,7 @@ const bounces = {
 } as const;
 
 /** Bounces once when it is first shown. */
-export const BouncingImage = ({ source, size }: LivelyPictureProps) => (
+export const BouncingImage = ({ source, size }: BouncingImageProps) => (
   <Animated.View style={!useReducedMotion() && bounces}>
     <Image source={source} style={{ width: size, height: size }} />
   </Animated.View>

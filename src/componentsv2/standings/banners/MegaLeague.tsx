@@ -45,7 +45,7 @@ export function MegaLeague(props: MegaLeagueProps) {
   };
   return (
     <Banner
-      ground={require('../../../imagesv2/leagues/banner/mega-comparison.svg')}
+      background={require('../../../imagesv2/leagues/banner/mega-comparison.svg')}
       height={100}
       onPress={open}
     >

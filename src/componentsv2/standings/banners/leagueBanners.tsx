@@ -24,7 +24,7 @@ interface CancelledProps extends Styled {
 
 export const Cancelled = ({ type, amount = 0, style }: CancelledProps) => (
   <Banner
-    ground={require('../../../imagesv2/leagues/banner/abandoned.svg')}
+    background={require('../../../imagesv2/leagues/banner/abandoned.svg')}
     height={74}
     style={style}
   >
@@ -42,7 +42,7 @@ export const Cancelled = ({ type, amount = 0, style }: CancelledProps) => (
 
 export const Review = ({ style }: Styled) => (
   <Banner
-    ground={require('../../../imagesv2/leagues/banner/calculating.svg')}
+    background={require('../../../imagesv2/leagues/banner/calculating.svg')}
     height={74}
     style={style}
   >
@@ -85,7 +85,7 @@ export function Congratulation(props: CongratulationProps) {
   const hasCoupons = promocode.length > 0;
   return (
     <Banner
-      ground={require('../../../imagesv2/leagues/banner/won-bg.svg')}
+      background={require('../../../imagesv2/leagues/banner/won-bg.svg')}
       height={100}
       hasButtons={props.buttonVisible || hasCoupons}
       onPress={props.onShare}
@@ -127,7 +127,7 @@ const WhiteButton = ({ label, onPress }: { label: string; onPress?: () => void }
 
 export const Refund = ({ message, wonAmount = 0, xpEarned, style }: Winnings) => (
   <Banner
-    ground={require('../../../imagesv2/leagues/banner/won_bg_plain.svg')}
+    background={require('../../../imagesv2/leagues/banner/won_bg_plain.svg')}
     height={84}
     style={style}
   >
@@ -150,7 +150,7 @@ interface PrivateLeagueProps extends Styled {
 
 export const PrivateLeague = ({ profilePic, name, style }: PrivateLeagueProps) => (
   <Banner
-    ground={require('../../../imagesv2/leagues/banner/private_league.svg')}
+    background={require('../../../imagesv2/leagues/banner/private_league.svg')}
     height={74}
     style={style}
   >

@@ -33,7 +33,7 @@ function openProfile({ navigate }: LinkBannerProps['navigation'], winner: MegaLe
 /** Shows the winner of the match's mega league. */
 export const ManOfTheMatch = (props: LinkBannerProps & { winner: MegaLeagueWinner }) => (
   <Banner
-    ground={require('../../../imagesv2/leagues/banner/won_bg_plain.svg')}
+    background={require('../../../imagesv2/leagues/banner/won_bg_plain.svg')}
     height={60}
     from="left"
     onPress={() => openProfile(props.navigation, props.winner)}
@@ -72,7 +72,7 @@ export function LeaderBoardUpdate({ leaderBoardRank, sportId, navigation, style 
   const { rank, cardInfo } = card;
   return (
     <Banner
-      ground={require('../../../imagesv2/leagues/banner/won_bg_two.svg')}
+      background={require('../../../imagesv2/leagues/banner/won_bg_two.svg')}
       height={60}
       from="right"
       onPress={() => openBoard(navigation, card)}
@@ -100,7 +100,7 @@ export function BeTheBest({ leaderBoardRank, sportId, navigation, style }: RankP
   const { rank, cardInfo } = card;
   return (
     <Banner
-      ground={require('../../../imagesv2/leagues/leaderboard_banner.svg')}
+      background={require('../../../imagesv2/leagues/leaderboard_banner.svg')}
       height={64}
       onPress={() => openBoard(navigation, card)}
       style={style}

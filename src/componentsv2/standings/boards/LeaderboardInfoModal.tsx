@@ -10,8 +10,8 @@ interface LeaderboardInfoModalProps {
   isIplLeaderboard?: boolean;
 }
 
-const rules = (place: string): readonly string[] => [
-  `  1. Only the highest scoring squad you create and join a League ${place} will be considered for the respective Leader-boards**.  The highest scoring ranks for that week and that month will receive prizes.`,
+const rules = (condition: string): readonly string[] => [
+  `  1. Only the highest scoring squad you create and join a League ${condition} will be considered for the respective Leader-boards**.  The highest scoring ranks for that week and that month will receive prizes.`,
   '  2. Ranks on monthly/weekly/tournament leader-board are calculated based on the best performing squad of every match. The more teams you create and the more matches you play = better odds to win!',
   '  3. Contests end every Week(Sunday 23:59) and every month(Last day of the month 23:59) and the match should have ended within the last day of the month*.',
   '  4. Winners will get the Cash prizes as bonus at end of the week/month/tournament.',

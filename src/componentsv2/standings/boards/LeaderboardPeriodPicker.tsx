@@ -42,9 +42,9 @@ export function LeaderboardPeriodPicker(props: LeaderboardPeriodPickerProps) {
       )}
       <Sheet isOpen={isOpen} onClose={() => setOpen(false)} snapPoints={[500]}>
         <Scroll>
-          {getSelectablePeriods(periods).map((period, at) => (
+          {getSelectablePeriods(periods).map((period, index) => (
             <Pressable
-              key={period.id ?? at}
+              key={period.id ?? index}
               accessibilityRole="button"
               aria-selected={period.id === shown?.id}
               disabled={period.disabled}

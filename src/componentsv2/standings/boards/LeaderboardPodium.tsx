@@ -22,7 +22,7 @@ const places = [
   { rank: 3, height: 60, delay: 0, colors: sideBar },
 ] as const;
 
-const rises = (height: number, animationDelay: number) =>
+const rise = (height: number, animationDelay: number) =>
   ({
     animationName: { from: { transform: [{ translateY: height }] } },
     animationDuration: 300,
@@ -32,7 +32,7 @@ const rises = (height: number, animationDelay: number) =>
   }) as const;
 
 export function LeaderboardPodium({ steps, isPaid, onPress }: LeaderboardPodiumProps) {
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   return (
     <View style={styles.row}>
       {places.map(({ rank, height, delay, colors }) => {
@@ -41,7 +41,7 @@ export function LeaderboardPodium({ steps, isPaid, onPress }: LeaderboardPodiumP
           <View key={rank} style={styles.place}>
             {standing && <Winner {...{ standing, isPaid, onPress }} />}
             <View style={[styles.hole, { height }]}>
-              <Animated.View style={!isStill && rises(height, delay)}>
+              <Animated.View style={!isReducedMotion && rise(height, delay)}>
                 <LinearGradient colors={colors} style={[styles.bar, { height }]}>
                   <TextView smallBold lineHeight={18} style={tabular}>
                     {`${standing?.points ?? ''} pts`}

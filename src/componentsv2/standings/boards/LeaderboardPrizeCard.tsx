@@ -18,7 +18,7 @@ const COLUMNS = 3;
 export function LeaderboardPrizeCard(props: LeaderboardPrizeCardProps) {
   const { winningSplitUp: prizes = [], activeKey, isIplLeaderboard } = props;
   if (prizes.length === 0) return null;
-  const ink = !isIplLeaderboard && styles.onPink;
+  const textStyle = !isIplLeaderboard && styles.onPink;
 
   return (
     <View style={[styles.card, !isIplLeaderboard && styles.pink]}>
@@ -34,18 +34,23 @@ export function LeaderboardPrizeCard(props: LeaderboardPrizeCardProps) {
         <TextView h3>🏆 Cash Prizes</TextView>
       </View>
       <View style={[styles.prizes, prizes.length < COLUMNS && styles.few]}>
-        {prizes.map(({ rank, amount }, at) => {
+        {prizes.map(({ rank, amount }, index) => {
           const isTop = Number(rank) < 4;
           return (
-            <View key={at} style={[styles.prize, isTop && styles.top]}>
-              <TextView smallBold={isTop} extraSmall={!isTop} align="center" style={[tabular, ink]}>
+            <View key={index} style={[styles.prize, isTop && styles.top]}>
+              <TextView
+                smallBold={isTop}
+                extraSmall={!isTop}
+                align="center"
+                style={[tabular, textStyle]}
+              >
                 {`Rank ${rank}:${isTop ? '\n' : ''}₹${amount}`}
               </TextView>
             </View>
           );
         })}
       </View>
-      <TextView extraSmall align="center" mt={8} mh={12} style={ink}>
+      <TextView extraSmall align="center" mt={8} mh={12} style={textStyle}>
         {`Winners will be announced at end of the ${activeKey === 'event' ? 'tournament' : 'week/month'}`}
       </TextView>
     </View>

@@ -24,7 +24,7 @@ export function LeaderboardTable(props: LeaderboardTableProps) {
   return (
     <List
       data={leaderBoard}
-      keyExtractor={({ user_id: id }, at) => String(id ?? at)}
+      keyExtractor={({ user_id: id }, index) => String(id ?? index)}
       renderItem={({ item, index }) => (
         <Row
           standing={item}

@@ -8,8 +8,8 @@ export function getAdjacentPeriods(
   periods: Periods,
   shown: Id | undefined,
 ): { earlier?: LeaderboardPeriod; later?: LeaderboardPeriod } {
-  const at = periods.findIndex(({ id }) => sameId(id, shown));
-  return at < 0 ? {} : { earlier: periods[at + 1], later: periods[at - 1] };
+  const index = periods.findIndex(({ id }) => sameId(id, shown));
+  return index < 0 ? {} : { earlier: periods[index + 1], later: periods[index - 1] };
 }
 
 /** Returns all periods, or none if all are hidden. */

@@ -24,9 +24,9 @@ export function usePeriod({ periods, type, opened, actions }: Options) {
   const [selectedId, setSelectedId] = useState(opened);
   const selected = periods.find(({ id }) => sameId(id, selectedId)) ?? periods[0];
   const [shown, setShown] = useState(selected);
-  const isMissing = !selected?.leaderboardData;
-  const hasNone = !shown?.leaderboardData;
-  if (shown !== selected && (hasNone || !isMissing)) setShown(selected);
+  const isSelectedMissing = !selected?.leaderboardData;
+  const isShownMissing = !shown?.leaderboardData;
+  if (shown !== selected && (isShownMissing || !isSelectedMissing)) setShown(selected);
 
   const loadingIds = useRef(new Set<Id>());
   const load = async (id: Id | undefined) => {
@@ -43,9 +43,9 @@ export function usePeriod({ periods, type, opened, actions }: Options) {
   // A reloaded list of periods contains no standings.
   const loadSelected = useEffectEvent(() => load(selected?.id));
   useEffect(() => {
-    if (isMissing) void loadSelected();
-  }, [selected?.id, isMissing]);
-  useEnsureLoaded(!hasNone, () => load(selected?.id));
+    if (isSelectedMissing) void loadSelected();
+  }, [selected?.id, isSelectedMissing]);
+  useEnsureLoaded(!isShownMissing, () => load(selected?.id));
 
   return [shown, choose] as const;
 }

@@ -15,12 +15,12 @@ const response = (board: Parameters<NonNullable<Parameters<Actions['getClubleade
   act(() => getClubleader.mock.lastCall![1]!(board));
 
 const clubs: ClubStanding[] = ['MonsoonXI', 'SixMachine', undefined, 'OfficeHeroes'].map(
-  (club_name, at) => ({
-    club_id: at + 1,
+  (club_name, index) => ({
+    club_id: index + 1,
     club_name,
-    total_points: 4000 - at,
-    is_users_club: at === 3,
-    ...(at < 3 && { winning_details: { amount: 10 - at, type: 'xp' } }),
+    total_points: 4000 - index,
+    is_users_club: index === 3,
+    ...(index < 3 && { winning_details: { amount: 10 - index, type: 'xp' } }),
   }),
 );
 

@@ -20,27 +20,27 @@ const coins: Record<string, number | undefined> = {
   xp: require('../../../imagesv2/standings/coin_xp.svg'),
   glimmo: require('../../../imagesv2/standings/coin_glimmo.svg'),
 };
-const grounds = { own: ['#2b3f8a', '#1b2c63'], other: ['#25355f', '#161f37'] } as const;
+const backgrounds = { own: ['#2b3f8a', '#1b2c63'], other: ['#25355f', '#161f37'] } as const;
 
 export const ClubPodium = ({ clubs, own, onPress }: ClubPodiumProps) => (
   <View style={styles.row}>
-    {[1, 0, 2].map((at) => {
-      const club = clubs[at];
+    {[1, 0, 2].map((index) => {
+      const club = clubs[index];
       if (!club) return null;
       const isOwn = club === own;
       const { amount, type = '' } = club.winning_details ?? {};
       return (
         <Pressable
-          key={at}
+          key={index}
           accessibilityRole={club.club_name ? 'button' : undefined}
           onPress={() => onPress(club)}
           style={({ pressed }) => [styles.place, pressed && !!club.club_name && styles.pressed]}
         >
           <LinearGradient
-            colors={grounds[isOwn ? 'own' : 'other']}
-            style={[styles.column, at === 0 && styles.first]}
+            colors={backgrounds[isOwn ? 'own' : 'other']}
+            style={[styles.column, index === 0 && styles.first]}
           >
-            <TextView style={styles.digit}>{at + 1}</TextView>
+            <TextView style={styles.digit}>{index + 1}</TextView>
             <ClubPicture club={club} size={60} />
             <TextView smallBold truncate mt={8} opacity={club.club_name ? 1 : 0.4}>
               {club.club_name || '[Retired]'}

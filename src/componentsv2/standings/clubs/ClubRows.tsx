@@ -19,8 +19,8 @@ export function ClubRows({ board, onPress }: ClubRowsProps) {
   return (
     <View style={styles.table}>
       {own && <ClubRow isOwn {...own} onPress={onPress} />}
-      {others.map((row, at) => (
-        <ClubRow key={row.position} {...row} isRaised={at % 2 === 1} onPress={onPress} />
+      {others.map((row, index) => (
+        <ClubRow key={row.position} {...row} isRaised={index % 2 === 1} onPress={onPress} />
       ))}
     </View>
   );

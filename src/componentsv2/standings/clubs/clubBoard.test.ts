@@ -8,7 +8,7 @@ const club = (club_id: number, total_points: number, is_users_club = false): Clu
 });
 const ids = (clubs: readonly ClubStanding[]) => clubs.map(({ club_id }) => club_id);
 const clubsOf = (count: number) =>
-  Array.from({ length: count }, (_, at) => club(at + 1, 1000 - at, at === 10));
+  Array.from({ length: count }, (_, index) => club(index + 1, 1000 - index, index === 10));
 
 test('clubs are sorted by points, and equal ones in reverse order', () => {
   expect(ids(toClubBoard([club(1, 5), club(2, 9), club(3, 5), club(4, 0)]).clubs)).toEqual([
@@ -24,7 +24,7 @@ test('one of eleven clubs is hidden, but none of twelve', () => {
 });
 
 test('below the podium, the user’s club is listed separately, and positions stay', () => {
-  const clubs = clubsOf(10).map((one, at) => ({ ...one, is_users_club: at === 5 }));
+  const clubs = clubsOf(10).map((one, index) => ({ ...one, is_users_club: index === 5 }));
   const listed = getListedClubs(toClubBoard(clubs));
   expect(listed.own?.position).toBe(6);
   expect(listed.others.map(({ position }) => position)).toEqual([4, 5, 7, 8, 9, 10]);

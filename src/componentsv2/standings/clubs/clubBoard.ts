@@ -20,7 +20,7 @@ export function toClubBoard(response: readonly ClubStanding[] = []): ClubBoard {
 
 /** Returns the clubs below the podium with their positions, and the user's club separately. */
 export function getListedClubs({ clubs, own }: ClubBoard) {
-  const listed = clubs.map((club, at) => ({ club, position: at + 1 })).slice(3);
+  const listed = clubs.map((club, index) => ({ club, position: index + 1 })).slice(3);
   const isOwn = ({ club }: (typeof listed)[number]) => club === own;
   return {
     own: listed.find((row) => isOwn(row) && pointsOf(row.club) > 0),
@@ -43,9 +43,9 @@ export function getClubDuel(
 ): ClubDuel | undefined {
   if (!own || pointsOf(own) <= 0 || sameId(own.club_id, clubId)) return undefined;
   // Here, clubs with equal points are in the order of the response.
-  const clubList = orderBy([...clubs].reverse(), pointsOf, true).map((club, at) => ({
+  const clubList = orderBy([...clubs].reverse(), pointsOf, true).map((club, index) => ({
     ...club,
-    rank: at + 1,
+    rank: index + 1,
   }));
   const rival = clubList.find(({ club_id }) => sameId(club_id, clubId));
   return rival && { rivalClubId: rival.rank, clubList, myclub: own };

@@ -12,8 +12,8 @@ import { formatPoints } from './ComparisonPlayerTile';
 
 interface ComparisonSideCardProps {
   title?: string;
-  face?: string;
-  onFacePress?: () => void;
+  photo?: string;
+  onAvatarPress?: () => void;
   squadName?: string;
   totalPoints: number;
   matchStatus?: MatchStatus;
@@ -25,17 +25,17 @@ interface ComparisonSideCardProps {
 }
 
 export function ComparisonSideCard(props: ComparisonSideCardProps) {
-  const { title, face, squadName, totalPoints, matchStatus, won, isOwn, steps } = props;
+  const { title, photo, squadName, totalPoints, matchStatus, won, isOwn, steps } = props;
   return (
     <View style={styles.side}>
       <Pressable
-        accessibilityRole={props.onFacePress && 'button'}
-        accessibilityLabel={props.onFacePress && `Profile of ${title}`}
-        disabled={!props.onFacePress}
+        accessibilityRole={props.onAvatarPress && 'button'}
+        accessibilityLabel={props.onAvatarPress && `Profile of ${title}`}
+        disabled={!props.onAvatarPress}
         hitSlop={10}
-        onPress={props.onFacePress}
+        onPress={props.onAvatarPress}
       >
-        <Avatar sm src={face} />
+        <Avatar sm src={photo} />
       </Pressable>
       <View style={[styles.card, isOwn && styles.own]}>
         <TextView smallBold truncate>

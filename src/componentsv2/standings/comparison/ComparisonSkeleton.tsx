@@ -10,8 +10,8 @@ export const ComparisonSkeleton = () => (
   <Delayed waitBeforeShow={200}>
     <View accessibilityRole="progressbar" style={styles.page}>
       <LoadingText contentName="The squads" light align="center" />
-      {heights.map((height, place) => (
-        <View key={place} style={styles.pair}>
+      {heights.map((height, index) => (
+        <View key={index} style={styles.pair}>
           {['rival', 'user'].map((side) => (
             <View key={side} style={styles.side}>
               <SkeletonBlock width="100%" height={height} radius={8} />

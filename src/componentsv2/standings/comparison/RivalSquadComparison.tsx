@@ -49,14 +49,14 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
   const { comparison, sportId, matchStatus, rivalInfo, ownInfo, actions, navigation } = props;
   const { matchId, players, rival, own } = comparison;
   const user = useSelector((state: RootState) => state.userReducer.userData);
-  const [chosen, setChosen] = useState<Id>();
+  const [selectedId, setSelectedId] = useState<Id>();
   // Finds the squad by its id: squads are sorted by points, and change places during the match.
   const index = Math.max(
-    own.findIndex(({ id }) => sameId(id, chosen)),
+    own.findIndex(({ id }) => sameId(id, selectedId)),
     0,
   );
   const squad = own[index];
-  if (squad && squad.id !== chosen) setChosen(squad.id);
+  if (squad && squad.id !== selectedId) setSelectedId(squad.id);
 
   const refresh = () => Promise.all([comparison.reload(), props.onRefresh?.()]);
   const isCancelled = matchStatus === 'cancelled';
@@ -81,7 +81,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
     );
   }
 
-  const { rival: theirs, own: ours, common } = compareSquads(rival, squad, players);
+  const { rival: rivalSide, own: ownSide, common } = compareSquads(rival, squad, players);
   const tile = (compared?: ComparedPlayer, borderColor?: string) => (
     <ComparisonPlayerTile
       key={compared?.player?.id}
@@ -96,7 +96,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
     right: readonly ComparedPlayer[],
   ) => <ComparisonPointsBar {...{ title, matchStatus }} rival={sumOf(left)} user={sumOf(right)} />;
   // Hides the rival's winnings if the user's are unknown: alone, they would look like a victory.
-  const wonBy = (entry?: LeagueEntry) =>
+  const getWonAmount = (entry?: LeagueEntry) =>
     matchStatus === 'completed' &&
     ownInfo &&
     !props.isTied &&
@@ -112,48 +112,53 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
         <View style={styles.pair}>
           <ComparisonSideCard
             title={rivalInfo?.user_profile_name}
-            face={rivalInfo?.profile_photo_small}
-            onFacePress={() => rivalInfo && openProfile(rivalInfo, { navigation })}
+            photo={rivalInfo?.profile_photo_small}
+            onAvatarPress={() => rivalInfo && openProfile(rivalInfo, { navigation })}
             squadName={rivalInfo?.team_name}
             totalPoints={orZero(rival.total_points ?? rivalInfo?.total_points)}
-            won={wonBy(rivalInfo)}
+            won={getWonAmount(rivalInfo)}
             matchStatus={matchStatus}
           />
           <ComparisonSideCard
             isOwn
             title="You"
-            face={user.profile_photo_small}
+            photo={user.profile_photo_small}
             squadName={squad.team_name}
             totalPoints={orZero(squad.total_points)}
-            won={wonBy(ownInfo)}
+            won={getWonAmount(ownInfo)}
             matchStatus={matchStatus}
             steps={
               own.length > 1
                 ? {
-                    back: index > 0 ? () => setChosen(own[index - 1]?.id) : undefined,
-                    next: index < own.length - 1 ? () => setChosen(own[index + 1]?.id) : undefined,
+                    back: index > 0 ? () => setSelectedId(own[index - 1]?.id) : undefined,
+                    next:
+                      index < own.length - 1 ? () => setSelectedId(own[index + 1]?.id) : undefined,
                   }
                 : undefined
             }
           />
         </View>
 
-        {bar('C & VC', [theirs.captain, theirs.viceCaptain], [ours.captain, ours.viceCaptain])}
+        {bar(
+          'C & VC',
+          [rivalSide.captain, rivalSide.viceCaptain],
+          [ownSide.captain, ownSide.viceCaptain],
+        )}
         <Pair mark="captain">
-          {tile(theirs.captain, palette.primary)}
-          {tile(ours.captain, palette.primary)}
+          {tile(rivalSide.captain, palette.primary)}
+          {tile(ownSide.captain, palette.primary)}
         </Pair>
         <Pair mark="viceCaptain">
-          {tile(theirs.viceCaptain, palette.secondary)}
-          {tile(ours.viceCaptain, palette.secondary)}
+          {tile(rivalSide.viceCaptain, palette.secondary)}
+          {tile(ownSide.viceCaptain, palette.secondary)}
         </Pair>
 
-        {theirs.unique.length + ours.unique.length > 0 && (
+        {rivalSide.unique.length + ownSide.unique.length > 0 && (
           <>
-            {bar('Unique points', theirs.unique, ours.unique)}
+            {bar('Unique points', rivalSide.unique, ownSide.unique)}
             <View style={styles.pair}>
-              <View style={styles.column}>{theirs.unique.map((one) => tile(one))}</View>
-              <View style={styles.column}>{ours.unique.map((one) => tile(one))}</View>
+              <View style={styles.column}>{rivalSide.unique.map((one) => tile(one))}</View>
+              <View style={styles.column}>{ownSide.unique.map((one) => tile(one))}</View>
             </View>
           </>
         )}
@@ -164,12 +169,12 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
           <View style={styles.column}>{common.map((one) => tile(one))}</View>
         </View>
 
-        {ours.superSub?.player && (
+        {ownSide.superSub?.player && (
           <>
-            {bar('Supersub', theirs.superSub ? [theirs.superSub] : [], [ours.superSub])}
+            {bar('Supersub', rivalSide.superSub ? [rivalSide.superSub] : [], [ownSide.superSub])}
             <Pair mark="superSub">
-              {tile(theirs.superSub, palette.superSubOrange)}
-              {tile(ours.superSub, palette.superSubOrange)}
+              {tile(rivalSide.superSub, palette.superSubOrange)}
+              {tile(ownSide.superSub, palette.superSubOrange)}
             </Pair>
           </>
         )}

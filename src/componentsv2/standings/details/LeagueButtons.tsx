@@ -83,25 +83,25 @@ interface LeagueButtonProps {
   children: string;
 }
 
-const LeagueButton = ({ note, onPress, children, ...look }: LeagueButtonProps) => (
+const LeagueButton = ({ note, onPress, children, ...variant }: LeagueButtonProps) => (
   <Button
     sm
-    {...look}
+    {...variant}
     borderRadius={25}
     style={[styles.button, note !== false && styles.higher]}
     onPress={onPress}
   >
     <View style={styles.label}>
       <TextView
-        btnLight={look.primary}
-        btnDark={look.secondary}
+        btnLight={variant.primary}
+        btnDark={variant.secondary}
         fontSize={14}
         lineHeight={note ? 18 : undefined}
       >
         {children}
       </TextView>
       {note && (
-        <TextView extraSmall align="center" style={look.secondary && styles.dark}>
+        <TextView extraSmall align="center" style={variant.secondary && styles.dark}>
           {note}
         </TextView>
       )}

@@ -85,7 +85,7 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
       <List
         ref={list}
         data={rows}
-        keyExtractor={({ id }, at) => String(id ?? `place ${at}`)}
+        keyExtractor={({ id }, index) => String(id ?? `row ${index}`)}
         renderItem={({ item: entry, index }) => (
           <Standing
             entry={entry}

@@ -61,10 +61,10 @@ const MARGIN = 6;
 const TITLES_HEIGHT = 38;
 
 function LeagueCoachMark({ step, buttons, next, end }: LeagueCoachMarkProps) {
-  const [{ top, row }, setPlace] = useState({ top: 125, row: 60 });
+  const [{ top, row }, setArea] = useState({ top: 125, row: 60 });
   const measure = () =>
     buttons.current?.measureInWindow((_x, y, _wide, height) =>
-      setPlace({ top: y - MARGIN, row: height + 2 * MARGIN }),
+      setArea({ top: y - MARGIN, row: height + 2 * MARGIN }),
     );
   return (
     <Spotlight

@@ -4,11 +4,11 @@ import Animated from 'react-native-reanimated';
 import { TextView } from '../../../ui/TextView';
 import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
-const pulse = (place: number) =>
+const pulse = (index: number) =>
   ({
     animationName: { from: { opacity: 0.3 }, to: { opacity: 1 } },
     animationDuration: 400,
-    animationDelay: place * 130,
+    animationDelay: index * 130,
     animationDirection: 'alternate',
   }) as const;
 
@@ -16,8 +16,8 @@ export function LoadingMore() {
   const loop = useLoopingAnimation();
   return (
     <View style={styles.pill}>
-      {[0, 1, 2].map((place) => (
-        <Animated.View key={place} style={[styles.dot, loop(pulse(place))]} />
+      {[0, 1, 2].map((index) => (
+        <Animated.View key={index} style={[styles.dot, loop(pulse(index))]} />
       ))}
       <TextView extraSmallBold ml={4}>
         Loading

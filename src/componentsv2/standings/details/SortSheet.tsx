@@ -20,14 +20,14 @@ export const SortSheet = ({ isOpen, onClose, onChoose }: SortSheetProps) => (
     <TextView light mh={16} mt={8} mb={12}>
       Sort squad by
     </TextView>
-    {choices.map((sort, place) => (
+    {choices.map((sort, index) => (
       <Pressable
         key={sort}
         accessibilityRole="button"
         onPress={() => onChoose(sort)}
         style={({ pressed }) => [
           styles.choice,
-          place === 0 && styles.dark,
+          index === 0 && styles.dark,
           pressed && styles.pressed,
         ]}
       >

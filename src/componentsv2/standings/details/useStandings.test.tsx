@@ -7,16 +7,16 @@ import * as t from '../../../core/actionTypes';
 import { type Action, store } from '../../../core/store';
 import { useStandings } from './useStandings';
 
-const place = { matchId: 7, leagueId: 5 };
+const leagueKey = { matchId: 7, leagueId: 5 };
 const rows = (from: number, count: number) =>
-  Array.from({ length: count }, (_, at) => ({ id: from + at + 1 }));
+  Array.from({ length: count }, (_, index) => ({ id: from + index + 1 }));
 /** All squads of the league. The server sends at most 50 at a time. */
 const squads = rows(0, 290);
 const send =
   <Type extends typeof t.SQUADS_BY_LEAGUE_ID | typeof t.ADD_TO_SQUADS_BY_LEAGUE_ID>(type: Type) =>
   async (_match: unknown, _league: unknown, offset = 0, limit = 50) => {
     const leagueData = squads.slice(offset, offset + Math.min(limit, 50));
-    store.dispatch({ type, ...place, offset, leagueData } as Action);
+    store.dispatch({ type, ...leagueKey, offset, leagueData } as Action);
     return leagueData.length;
   };
 const squadsByLeagueId = jest.fn(send(t.SQUADS_BY_LEAGUE_ID));
@@ -34,7 +34,7 @@ const open = (league: object) => {
   return renderHook(
     ({ version }: { version: string }) =>
       useStandings({
-        league: place,
+        league: leagueKey,
         version,
         sort: 'rank',
         getFirstVisibleIndex: () => firstVisibleIndex,

@@ -10,18 +10,25 @@ interface GuestRowProps {
   name?: string;
   isInvited: boolean;
   /** Rivals alternate between "dark" and "plain". Groups have their own colour. */
-  look: 'dark' | 'plain' | 'group';
+  variant: 'dark' | 'plain' | 'group';
   picture: ReactNode;
   onPress: () => void;
   children?: ReactNode;
 }
 
-export const GuestRow = ({ name, isInvited, look, picture, onPress, children }: GuestRowProps) => (
+export const GuestRow = ({
+  name,
+  isInvited,
+  variant,
+  picture,
+  onPress,
+  children,
+}: GuestRowProps) => (
   <Pressable
     accessibilityRole="checkbox"
     aria-checked={isInvited}
     onPress={onPress}
-    style={({ pressed }) => [styles.row, styles[look], pressed && styles.pressed]}
+    style={({ pressed }) => [styles.row, styles[variant], pressed && styles.pressed]}
   >
     <SvgDrawing
       svg={formPictures[isInvited ? 'checkmark-active' : 'checkbox-inactive']}

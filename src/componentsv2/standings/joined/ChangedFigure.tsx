@@ -25,19 +25,23 @@ const slidesIn = (distance: number, delay: number) =>
 
 /** Strikes out the old value with a line, and slides in the new one beside it. */
 export function ChangedFigure({ old, now, delays, isPrize }: ChangedFigureProps) {
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   return (
     <View style={styles.row}>
       {old !== undefined && (
         <View style={styles.window}>
           <TextView style={styles.old}>{old}</TextView>
           <Animated.View
-            style={[styles.line, { height: isPrize ? 2 : 1 }, !isStill && slidesIn(120, delays[0])]}
+            style={[
+              styles.line,
+              { height: isPrize ? 2 : 1 },
+              !isReducedMotion && slidesIn(120, delays[0]),
+            ]}
           />
         </View>
       )}
       <View style={styles.window}>
-        <Animated.View style={!isStill && slidesIn(66, delays[1])}>
+        <Animated.View style={!isReducedMotion && slidesIn(66, delays[1])}>
           <TextView style={[styles.now, isPrize && styles.prize]}>{now}</TextView>
         </Animated.View>
       </View>

@@ -79,8 +79,8 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
 
   const scrollToPart = (section: View) =>
     section.measureInWindow((_left, top) =>
-      frame.current?.measureInWindow((_edge, upper) => {
-        const offset = (list.current?.getAbsoluteLastScrollOffset() ?? 0) + top - upper;
+      frame.current?.measureInWindow((_edge, frameTop) => {
+        const offset = (list.current?.getAbsoluteLastScrollOffset() ?? 0) + top - frameTop;
         list.current?.scrollToOffset({ offset, animated: true });
       }),
     );
@@ -89,7 +89,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
       <List
         ref={list}
         data={leagues}
-        keyExtractor={({ id }, at) => String(id ?? at)}
+        keyExtractor={({ id }, index) => String(id ?? index)}
         renderItem={({ item: league }) => (
           <JoinedLeagueCard
             key={league.id}

@@ -9,8 +9,8 @@ export const JoinedLeaguesSkeleton = () => (
   <View style={styles.page}>
     <LoadingText light description="Loading Leagues" contentName="Your leagues" />
     <Delayed waitBeforeShow={200}>
-      {[1, 2, 3, 4, 5].map((place) => (
-        <View key={place} style={styles.card}>
+      {[1, 2, 3, 4, 5].map((index) => (
+        <View key={index} style={styles.card}>
           <SkeletonBlock width={50} height={50} radius={8} />
           <View style={styles.texts}>
             <SkeletonBlock width="40%" height={16} />

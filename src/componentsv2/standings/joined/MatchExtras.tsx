@@ -15,7 +15,7 @@ interface MatchExtrasProps extends SceneProps {
   isInReview: boolean;
   /** Each change of the value reloads the clubs. */
   reload: boolean;
-  scrollNow: (part: View) => void;
+  scrollNow: (section: View) => void;
 }
 
 /** Shown below the user's leagues. */

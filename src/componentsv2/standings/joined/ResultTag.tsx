@@ -10,7 +10,7 @@ interface ResultTagProps extends Result {
   isPaid?: boolean;
 }
 
-const looks = {
+const tagColors = {
   Refunded: { color: '#EF7048', backgroundColor: 'rgba(218, 87, 47, 0.16)' },
   Rank: { color: '#fff', backgroundColor: palette.lightforeground },
   Won: { color: '#E6E11C', backgroundColor: 'rgba(230, 225, 28, 0.12)' },
@@ -18,7 +18,7 @@ const looks = {
 const paidRank = { color: palette.secondary, backgroundColor: 'rgba(0, 206, 34, 0.12)' };
 
 export function ResultTag({ label, value, isPaid }: ResultTagProps) {
-  const { color, backgroundColor } = isPaid && label === 'Rank' ? paidRank : looks[label];
+  const { color, backgroundColor } = isPaid && label === 'Rank' ? paidRank : tagColors[label];
   return (
     <View accessible style={[styles.tag, { backgroundColor }]}>
       <TextView extraSmallLight>{label}</TextView>

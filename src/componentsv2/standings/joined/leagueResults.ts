@@ -34,9 +34,9 @@ export function getWinnersLabel(league: League): string | undefined {
   const { minimum_entries: minimum } = splitup;
   const total = countWinners(splitup);
   if (type === 'pyramid' || type === 'all_star') {
-    const { revival_league: isRevival, winners_percent: share } = splitup;
-    if (!total || (isRevival && !share)) return '1';
-    return isRevival ? `${share}%` : String(total);
+    const { revival_league: isRevival, winners_percent: percentage } = splitup;
+    if (!total || (isRevival && !percentage)) return '1';
+    return isRevival ? `${percentage}%` : String(total);
   }
   if (Number(league.winning_amount) === 0) return undefined;
   if (type === 'head_to_head') return String(total || 1);
@@ -50,9 +50,9 @@ export function getWinnersLabel(league: League): string | undefined {
 
 export function getLastWinningRank(league: JoinedLeague): number {
   const { league_type: type = '', winning_amount_splitup: splitup = {} } = league;
-  const share = splitup.revival_league ? splitup.winners_percent : winnersPerHundred[type];
-  return share
-    ? Math.floor((toNumber(league.total_count) * share) / 100)
+  const percentage = splitup.revival_league ? splitup.winners_percent : winnersPerHundred[type];
+  return percentage
+    ? Math.floor((toNumber(league.total_count) * percentage) / 100)
     : toNumber(getWinnersLabel(league) ?? 1);
 }
 

@@ -21,7 +21,7 @@ interface SuperstarWinningsPanelProps {
   onDetails: () => void;
 }
 
-const sobs = {
+const wobble = {
   animationName: { '50%': { transform: [{ translateY: 4 }, { rotate: '-4deg' }] } },
   animationDuration: 1600,
 } as const;
@@ -34,7 +34,7 @@ export function SuperstarWinningsPanel(props: SuperstarWinningsPanelProps) {
   return (
     <Animated.View style={[styles.panel, { minHeight: height }]}>
       <View style={styles.summary}>
-        <Reanimated.View style={loop(sobs)}>
+        <Reanimated.View style={loop(wobble)}>
           <Image
             source={require('../../../imagesv2/standings/missed_winnings.svg')}
             style={styles.face}
@@ -63,8 +63,8 @@ export function SuperstarWinningsPanel(props: SuperstarWinningsPanelProps) {
             </TextView>
             {' pts'}
           </TextView>
-          {leagues.map((league, at) => (
-            <SuperstarLeagueRow key={at} league={league} isFirst={at === 0} />
+          {leagues.map((league, index) => (
+            <SuperstarLeagueRow key={index} league={league} isFirst={index === 0} />
           ))}
         </View>
       )}

@@ -91,7 +91,7 @@ test('a match that began while the app was offline ends the picking', async () =
   await act(async () => network.report(true));
   press('Show upcoming matches');
   // The match's screen below doesn't show the notice again.
-  const page = { matchId: 7, isUpcoming: true, isOn: true, matchDate: date };
+  const page = { matchId: 7, isUpcoming: true, hasStarted: true, matchDate: date };
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );

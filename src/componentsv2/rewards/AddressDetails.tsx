@@ -21,8 +21,8 @@ import { useWhenFocused } from '../../ui/useWhenFocused';
 import {
   emptyForm,
   isReady,
-  withAgreement,
-  withField,
+  updateAgreement,
+  updateField,
   type AddressField,
 } from './store/addressForm';
 import { RewardUnavailable } from './store/RewardUnavailable';
@@ -82,7 +82,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
   );
 
   const change = (field: AddressField, text: string) =>
-    setForm((latest) => withField(latest, field, text));
+    setForm((latest) => updateField(latest, field, text));
   const openStates = () => {
     Keyboard.dismiss();
     if (!values.state) change('state', '');
@@ -154,7 +154,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
           <Checkbox
             label={declaration}
             active={form.agreement}
-            onChange={(isTicked) => setForm((latest) => withAgreement(latest, isTicked))}
+            onChange={(isTicked) => setForm((latest) => updateAgreement(latest, isTicked))}
           />
         </View>
       </KeyboardAware>

@@ -10,7 +10,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { HowStep, steps } from './how/HowStep';
-import { STEP } from './how/stepMotion';
+import { STEP_HEIGHT } from './how/stepAnimation';
 import { ActionReward } from './share/ShareActions';
 
 const background = (
@@ -35,7 +35,7 @@ export function PerqsHow({ navigation, socialReducer }: LeagueScreenProps) {
     <Screen title="How it'll work ?" subtitle="Share & earn" background={background}>
       <Animated.ScrollView
         showsVerticalScrollIndicator={false}
-        snapToInterval={STEP}
+        snapToInterval={STEP_HEIGHT}
         snapToAlignment="center"
         decelerationRate="fast"
         scrollEventThrottle={16}

@@ -8,7 +8,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { STEP } from './how/stepMotion';
+import { STEP_HEIGHT } from './how/stepAnimation';
 
 const videoUrl = `${servers.productionFiles.url}/perqs/glimmo.mp4`;
 
@@ -25,7 +25,7 @@ const questions = [
 export const WhatArePerqs = (_props: LeagueScreenProps) => (
   <Screen title="What is Glimmo?">
     <Scroll
-      snapToInterval={STEP}
+      snapToInterval={STEP_HEIGHT}
       snapToAlignment="center"
       decelerationRate="fast"
       contentContainerStyle={styles.page}

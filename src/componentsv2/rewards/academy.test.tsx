@@ -9,7 +9,7 @@ const { getLinkMetadata, getOwnArticles, shareArticle } = jest.mocked(academy);
 const params = { matchData: { matchId: 23 }, user_id: 5 };
 const link = 'https://www.ashaplays.test/five';
 const showErrorMessage = jest.fn();
-const MISTAKE = /^Enter a valid url/;
+const FORMAT_ERROR = /^Enter a valid url/;
 
 const field = () => screen.getAllByLabelText('Enter URL')[0]!;
 const type = (text: string) => act(async () => fireEvent.changeText(field(), text));
@@ -28,13 +28,13 @@ test('the preview belongs to the latest text', async () => {
   getLinkMetadata.mockImplementation(() => new Promise((resolve) => responses.push(resolve)));
   await open();
   await type('five captains');
-  screen.getByText(MISTAKE);
+  screen.getByText(FORMAT_ERROR);
   await type(link);
   await type(`${link}-captains`);
   await act(async () => responses[1]!({ title: 'Five captains' }));
   await act(async () => responses[0]!({ title: 'Five' }));
   screen.getByText('Five captains');
-  expect(screen.queryByText(MISTAKE)).toBeNull();
+  expect(screen.queryByText(FORMAT_ERROR)).toBeNull();
 
   // A page that was found for another text must not be submitted.
   for (const other of [`${link}-keepers`, 'captains']) {
@@ -51,7 +51,7 @@ test('a valid link is checked again after a failure, without an error message', 
   await type(link);
   await screen.findByText('Five captains');
   expect(getLinkMetadata).toHaveBeenCalledTimes(2);
-  expect(screen.queryByText(MISTAKE)).toBeNull();
+  expect(screen.queryByText(FORMAT_ERROR)).toBeNull();
 });
 
 test.each([

@@ -188,10 +188,10 @@ test('a press copies the coupon’s code, with a toast if it was beside the coup
     { name: 'Ordered', completed: true },
     { name: 'Delivered', completed: false },
   ];
-  const onItsWay = { ...parcel, delivery_status: { status } };
+  const shipped = { ...parcel, delivery_status: { status } };
   await openScreen('RedeemPerqsOffers', {
     params: { route: 1 },
-    store: { socialReducer: { RedeemPerqsOffers: [], RedeemedOffers: [bought, parcel, onItsWay] } },
+    store: { socialReducer: { RedeemPerqsOffers: [], RedeemedOffers: [bought, parcel, shipped] } },
     actions: { ...loadActions, copiedToaster } as never,
   });
   expect(screen.getAllByText('Karnataka')).toHaveLength(2);

@@ -22,8 +22,8 @@ import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
 import { useMatchBegun } from '../../ui/useMatchBegun';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
-import { gstOf, isPayable, pressKey, getInitialAmount } from './deposit/depositAmount';
-import { bonusOf } from './deposit/depositChoices';
+import { calculateGst, isPayable, pressKey, getInitialAmount } from './deposit/depositAmount';
+import { getDepositBonus } from './deposit/depositChoices';
 import { PaymentFailureSheet } from './deposit/PaymentFailureSheet';
 import { useCheckout } from './deposit/useCheckout';
 import { useDepositOffers } from './deposit/useDepositOffers';
@@ -51,15 +51,15 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const { userProfile } = socialReducer;
   const { hasGst, ...tax } = useDepositTax(userReducer.userData, userProfile, actions);
   /** True while the shown tax or bonus may be outdated. */
-  const isLoading = tax.isLoading || (areOffersLoading && !!bonusOf(offers, amount));
+  const isLoading = tax.isLoading || (areOffersLoading && !!getDepositBonus(offers, amount));
   // Until the profile is loaded, the tax may still appear. Reserve its space, so that no key moves.
   const [isTaxSpaceReserved] = useState(Array.isArray(userProfile));
   const hasTaxSpace = hasGst || isTaxSpaceReserved;
-  const gst = gstOf(amount);
+  const gst = calculateGst(amount);
   const { top, bottom } = useInsets();
   const availableHeight = palette.windowHeight - top - bottom;
-  const isTight = availableHeight < (hasTaxSpace ? 700 : 620);
-  const isTiny = hasTaxSpace && availableHeight < 560;
+  const isCompact = availableHeight < (hasTaxSpace ? 700 : 620);
+  const isVeryCompact = hasTaxSpace && availableHeight < 560;
   const total = hasGst ? Number(amount) + gst : amount;
   const pay = () => (hasMatchBegun ? navigation.goBack() : checkout.startCheckout(Number(total)));
 
@@ -89,8 +89,8 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
         isLoading={isLoading}
         handleAddMoney={chooseAmount}
         onTaxPolicy={openTaxPolicy}
-        isTight={isTight}
-        isTiny={isTiny}
+        isCompact={isCompact}
+        isVeryCompact={isVeryCompact}
         hasPicture={!hasTaxSpace || availableHeight >= 620}
       />
       <View style={styles.pad}>
@@ -98,13 +98,13 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
         <KeyGrid
           onPress={handleKeyPress}
           color="white"
-          style={isTiny ? styles.tinyKeys : isTight ? styles.lowKeys : styles.keys}
+          style={isVeryCompact ? styles.tinyKeys : isCompact ? styles.lowKeys : styles.keys}
         />
         {hasGst ? (
           <TouchableOpacity
             accessibilityRole="link"
             onPress={openTaxPolicy}
-            style={[styles.total, isTiny && styles.lowTotal]}
+            style={[styles.total, isVeryCompact && styles.lowTotal]}
           >
             <TextView h1 fontSize={24} style={styles.totalFigures}>
               {formatIndianCurrency(total, true)}
@@ -113,7 +113,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
             <Icon name={icons.infoIcon} width={18} height={18} />
           </TouchableOpacity>
         ) : (
-          hasTaxSpace && <View style={[styles.total, isTiny && styles.lowTotal]} />
+          hasTaxSpace && <View style={[styles.total, isVeryCompact && styles.lowTotal]} />
         )}
         <View style={styles.bar}>
           <Button

@@ -22,7 +22,7 @@ import { ContactCard } from './details/ContactCard';
 import { PendingHelpList } from './details/PendingHelpList';
 import { PendingIntroOverlay } from './details/PendingIntroOverlay';
 import { StatusBanner } from './details/StatusBanner';
-import { statusWords } from './details/statusWords';
+import { getStatusTexts } from './details/statusTexts';
 import { TaxFooter } from './details/TaxFooter';
 import { TransactionIdRow } from './details/TransactionIdRow';
 import { WithheldTax } from './details/WithheldTax';
@@ -70,7 +70,7 @@ export function TransactionDetails(props: DetailsProps) {
   const transaction = useLatestTransaction(initial);
   const { top } = useInsets();
   const kind = transaction.transaction_type ?? '';
-  const status = statusWords(transaction);
+  const status = getStatusTexts(transaction);
   const isPending = transactionOutcome(transaction) === 'pending';
   const isRefused = kind === 'Withdrawal' && transactionOutcome(transaction) === 'failed';
 
@@ -86,7 +86,7 @@ export function TransactionDetails(props: DetailsProps) {
     <Screen header={null} maintenanceStatus={commonReducer.serverMaintenances}>
       <View style={[styles.page, { marginTop: -top }]}>
         <Scroll contentContainerStyle={[styles.content, { paddingTop: top + 140 }]}>
-          {status && <StatusBanner words={status} top={top} />}
+          {status && <StatusBanner texts={status} top={top} />}
           {kind === 'TDS_deduction' && (
             <Image
               source={require('../../imagesv2/wallet/tds-certificate.svg')}
@@ -138,7 +138,7 @@ export function TransactionDetails(props: DetailsProps) {
             <BackButton onPress={navigation.goBack} />
           </Left>
         </Header>
-        {isPending && fromWithdraw && status && <PendingIntroOverlay words={status} top={top} />}
+        {isPending && fromWithdraw && status && <PendingIntroOverlay texts={status} top={top} />}
       </View>
     </Screen>
   );

@@ -11,8 +11,8 @@ import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { infoOf, type Place } from './articleInfo';
-import { addressIn } from './linkText';
+import { getArticleInfo, type Place } from './articleInfo';
+import { extractUrl } from './linkText';
 
 interface ArticlePreviewCardProps {
   material: AcademyArticle;
@@ -32,7 +32,7 @@ export function ArticlePreviewCard(props: ArticlePreviewCardProps) {
     navigation.navigate('StaticWebView', {
       title: 'Academy',
       articleId: material.id,
-      webUrl: addressIn(link),
+      webUrl: extractUrl(link),
       from: 'academy',
     });
   };
@@ -68,7 +68,7 @@ export function ArticlePreviewCard(props: ArticlePreviewCardProps) {
 type InfoRowProps = Pick<ArticlePreviewCardProps, 'material' | 'from' | 'userId'>;
 
 function InfoRow({ material, from, userId }: InfoRowProps) {
-  const info = infoOf(material, from, userId);
+  const info = getArticleInfo(material, from, userId);
   switch (info.kind) {
     case 'sharer':
       return (

@@ -1,5 +1,5 @@
-import { infoOf } from './articleInfo';
-import { addressIn, hasLink } from './linkText';
+import { getArticleInfo } from './articleInfo';
+import { extractUrl, hasLink } from './linkText';
 
 test.each([
   ['www.cricketdesk.test/five', true, true],
@@ -16,7 +16,7 @@ test.each([
   ['www.cricketdesk.test/five ', 'https://www.cricketdesk.test/five'],
   ['read this: http://cricketdesk.test/five !', 'http://cricketdesk.test/five'],
 ])('the address in %j is %s', (text, address) => {
-  expect(addressIn(text)).toBe(address);
+  expect(extractUrl(text)).toBe(address);
 });
 
 test.each([
@@ -39,5 +39,5 @@ test.each([
   [{}, 'myacademy', { kind: 'review' }],
   [{ added_by_name: 'You' }, undefined, { kind: 'none' }],
 ] as const)('for %j in %s, the card shows %j above the title', (article, from, info) => {
-  expect(infoOf(article, from, 5)).toEqual(info);
+  expect(getArticleInfo(article, from, 5)).toEqual(info);
 });

@@ -10,7 +10,7 @@ type Info =
   | { kind: 'space' | 'review' | 'none' };
 
 /** Returns what the card shows above its title. */
-export function infoOf(article: AcademyArticle, from?: Place, userId?: Id): Info {
+export function getArticleInfo(article: AcademyArticle, from?: Place, userId?: Id): Info {
   const { added_by_name: name, added_by: sharer, json_data: page } = article;
   if (from === 'academydashboard') {
     if (name) {

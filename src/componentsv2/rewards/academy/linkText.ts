@@ -9,5 +9,5 @@ export const hasLink = (text: string, isOwn: boolean): boolean =>
   (isOwn ? ownPattern : otherPattern).test(text);
 
 /** Returns the address in the text. Without a scheme, the whole text is the address. */
-export const addressIn = (text: string): string =>
+export const extractUrl = (text: string): string =>
   /https?:\/\/\S+/i.exec(text)?.[0] ?? `https://${text.trim()}`;

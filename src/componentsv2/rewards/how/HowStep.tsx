@@ -6,7 +6,7 @@ import { bold } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { glowOf, shiftOf } from './stepMotion';
+import { getStepOffset, getTitleOpacity } from './stepAnimation';
 
 interface Step {
   title: readonly string[];
@@ -61,7 +61,10 @@ export function HowStep({ step, index, offset }: HowStepProps) {
   const title = step.title.join('\n');
   return (
     <Animated.View
-      style={[styles.step, { transform: [{ translateY: offset.interpolate(shiftOf(index)) }] }]}
+      style={[
+        styles.step,
+        { transform: [{ translateY: offset.interpolate(getStepOffset(index)) }] },
+      ]}
     >
       <View style={[styles.head, isMirrored && styles.mirrored]}>
         <TextView smallBold style={styles.number}>
@@ -73,7 +76,10 @@ export function HowStep({ step, index, offset }: HowStepProps) {
           </TextView>
           <Animated.View
             aria-hidden
-            style={[StyleSheet.absoluteFill, { opacity: offset.interpolate(glowOf(index)) }]}
+            style={[
+              StyleSheet.absoluteFill,
+              { opacity: offset.interpolate(getTitleOpacity(index)) },
+            ]}
           >
             <TextView align={side} style={[styles.title, styles.green]}>
               {title}
@@ -100,7 +106,7 @@ export function HowStep({ step, index, offset }: HowStepProps) {
 }
 
 /** Leaves enough width for the texts, so that they end above the arrow. */
-const PICTURE = palette.screenWidth < 360 ? 120 : 150;
+const IMAGE_SIZE = palette.screenWidth < 360 ? 120 : 150;
 
 const styles = StyleSheet.create({
   // The arrow is at the lower end.
@@ -118,6 +124,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingTop: 12,
   },
-  texts: { maxWidth: palette.screenWidth - 70 - PICTURE, flexShrink: 1 },
-  picture: { width: PICTURE, height: PICTURE },
+  texts: { maxWidth: palette.screenWidth - 70 - IMAGE_SIZE, flexShrink: 1 },
+  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE },
 });

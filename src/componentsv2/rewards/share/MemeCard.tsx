@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { InfluencerPost } from '../../../core/records/social';
 import { TextView } from '../../../ui/TextView';
-import { panel } from '../panel';
+import { darkPanelStyle } from '../darkPanelStyle';
 
 interface MemeCardProps {
   card: InfluencerPost;
@@ -12,7 +12,7 @@ interface MemeCardProps {
 }
 
 const colours = ['#5689D6', '#BB56D6', '#21B452', '#BA20A1', '#8A64EC'];
-const PICTURE = 240;
+const IMAGE_SIZE = 240;
 export const MEME_RADIUS = 20;
 
 /** Longer messages do not fit on four lines in the large font. */
@@ -53,8 +53,8 @@ const styles = StyleSheet.create({
     borderRadius: MEME_RADIUS,
   },
   picture: {
-    width: PICTURE,
-    height: PICTURE,
+    width: IMAGE_SIZE,
+    height: IMAGE_SIZE,
     justifyContent: 'center',
     borderRadius: 8,
     overflow: 'hidden',
@@ -62,8 +62,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   words: {
-    ...panel,
-    width: PICTURE,
+    ...darkPanelStyle,
+    width: IMAGE_SIZE,
     flexGrow: 1,
     justifyContent: 'center',
     marginTop: 8,

@@ -13,7 +13,7 @@ import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
-import { bytesOf, MAX_BYTES } from './memeSize';
+import { getBase64Size, MAX_BYTES } from './memeSize';
 
 interface MemeUploadSheetProps {
   modalVisible: boolean;
@@ -26,7 +26,7 @@ export function MemeUploadSheet(props: MemeUploadSheetProps) {
   const { modalVisible, setModalVisible, actions, userId } = props;
   const [picture, setPicture] = useState<PickedPicture | null>(null);
   const [isSending, setSending] = useState(false);
-  const isTooLarge = picture !== null && bytesOf(picture.base64) > MAX_BYTES;
+  const isTooLarge = picture !== null && getBase64Size(picture.base64) > MAX_BYTES;
   const close = () => setModalVisible(false);
 
   const [, pick] = usePending(async () => {

@@ -1,6 +1,6 @@
 import { shuffled } from '../../../core/lists';
-import { writeMessages } from './memeDeck';
-import { sharedMeme } from './sharedMeme';
+import { getMemeToShare } from './getMemeToShare';
+import { personalizeMessages } from './memeDeck';
 
 test.each([
   [
@@ -15,7 +15,9 @@ test.each([
   ],
   ['Play!', 'https://l.example/1', 'https://l.example/1'],
 ])('%j gets the user’s name and link', (message, link, written) => {
-  expect(writeMessages([{ id: 1, message }], 'A$$ha', link)).toEqual([{ id: 1, message: written }]);
+  expect(personalizeMessages([{ id: 1, message }], 'A$$ha', link)).toEqual([
+    { id: 1, message: written },
+  ]);
 });
 
 test('shuffling keeps all cards', () => {
@@ -29,7 +31,7 @@ test.each([
   ['https://x.example/y', 'https://x.example/y', 'y'],
   ['No link here', 'No link here', ''],
 ])('%j is split into its text "%s" and the referral code "%s"', (message, text, referral) => {
-  const meme = sharedMeme({ id: 7, url: 'https://files.example/a/meme 1.jpg', message });
+  const meme = getMemeToShare({ id: 7, url: 'https://files.example/a/meme 1.jpg', message });
   expect(meme).toMatchObject({ text, fileName: 'memes_meme 1.jpg', format: 'jpg' });
   expect(meme.link).toMatch(new RegExp(`/refer\\?p_id=7&ref=${referral}&pl=s3$`));
 });

@@ -4,7 +4,7 @@ import type { InfluencerPost } from '../../../core/records/social';
  * Inserts the user's name. `inviteLink` replaces the first link and all text after it. In a message
  * without a link, it replaces the whole text.
  */
-export const writeMessages = (
+export const personalizeMessages = (
   posts: readonly InfluencerPost[],
   teamName = '',
   inviteLink?: string,

@@ -6,7 +6,7 @@ import { isPlaystoreBuild } from '../../../core/config';
 import type { InfluencerPost } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
 import { InviteLink } from '../../../ui/InviteLink';
-import { writeMessages } from './memeDeck';
+import { personalizeMessages } from './memeDeck';
 
 interface Deck {
   /** Increases with each new deck. */
@@ -26,7 +26,7 @@ export function useMemeDeck(): Deck {
     const prepare = async () => {
       // Links from the Play Store build must lead to the Play Store.
       const link = isPlaystoreBuild ? await InviteLink(teamName ?? '') : undefined;
-      const cards = shuffled(writeMessages(posts, teamName, link));
+      const cards = shuffled(personalizeMessages(posts, teamName, link));
       if (isActive) setDeck(({ round }) => ({ round: round + 1, cards }));
     };
     prepare().catch(() => {});

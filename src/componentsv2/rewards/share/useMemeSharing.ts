@@ -13,10 +13,10 @@ import { share } from '../../../platform/share';
 import { requestPicturesPermission } from '../../../ui/requestWriteExternalStoragePermission';
 import { useIfFocused } from '../../../ui/useIfFocused';
 import { useTimedFlag } from '../../../ui/useTimedFlag';
-import { sharedMeme } from './sharedMeme';
+import { getMemeToShare } from './getMemeToShare';
 
 export type Channel = 'facebook' | 'whatsapp' | 'twitter' | 'share' | 'download';
-type Meme = ReturnType<typeof sharedMeme>;
+type Meme = ReturnType<typeof getMemeToShare>;
 
 const title = 'Zorvani';
 const TWITTER = 'com.twitter.android';
@@ -115,7 +115,7 @@ export function useMemeSharing(userId: Id | undefined) {
 
     shareMeme: (post: InfluencerPost | undefined, channel: Channel): void => {
       if (!post) return;
-      send(sharedMeme(post), channel).catch(() => {
+      send(getMemeToShare(post), channel).catch(() => {
         setProgress('');
         noticeTime.end();
       });

@@ -2,16 +2,16 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { ReactNode } from 'react';
 
-import { rarityOf } from './rarity';
+import { getRarityColors } from './rarity';
 
-interface RarityGroundProps {
+interface RarityBackgroundProps {
   type?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-export function RarityBackground({ type, style, children }: RarityGroundProps) {
-  const colours = rarityOf(type);
+export function RarityBackground({ type, style, children }: RarityBackgroundProps) {
+  const colours = getRarityColors(type);
   return (
     <View style={[styles.card, { backgroundColor: colours?.top }, style]}>
       {colours && (

@@ -9,7 +9,7 @@ import { CoinAmount } from '../../../ui/CoinAmount';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { panel } from '../panel';
+import { darkPanelStyle } from '../darkPanelStyle';
 import { RarityBackground } from './RarityBackground';
 import { RewardPromoCodeCard } from './RewardPromoCodeCard';
 
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.background,
   },
   parcel: {
-    ...panel,
+    ...darkPanelStyle,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

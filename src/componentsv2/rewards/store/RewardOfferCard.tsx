@@ -6,7 +6,7 @@ import { CoinAmount } from '../../../ui/CoinAmount';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { panel } from '../panel';
+import { darkPanelStyle } from '../darkPanelStyle';
 import { RarityBackground } from './RarityBackground';
 
 interface RewardOfferCardProps {
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   card: { height: 230 },
   picture: { alignSelf: 'center', width: 96, height: 70, marginTop: 7, marginBottom: 11 },
   texts: {
-    ...panel,
+    ...darkPanelStyle,
     flex: 1,
     alignItems: 'center',
     paddingTop: 14,

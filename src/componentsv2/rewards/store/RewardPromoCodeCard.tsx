@@ -6,7 +6,7 @@ import { CountDown } from '../../../ui/CountDown';
 import { bold, regular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { panel } from '../panel';
+import { darkPanelStyle } from '../darkPanelStyle';
 import { DashedLine } from './DashedLine';
 
 interface RewardPromoCodeCardProps {
@@ -67,7 +67,7 @@ const times = {
 };
 
 const styles = StyleSheet.create({
-  coupon: { ...panel, height: HEIGHT, flexDirection: 'row', overflow: 'hidden' },
+  coupon: { ...darkPanelStyle, height: HEIGHT, flexDirection: 'row', overflow: 'hidden' },
   pressed: { opacity: 0.8 },
   strip: { width: 40, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
   turned: { width: HEIGHT, paddingHorizontal: 8, transform: [{ rotate: '-90deg' }] },

@@ -1,4 +1,4 @@
-import { emptyForm, isReady, withAgreement, withField, type AddressField } from './addressForm';
+import { emptyForm, isReady, updateAgreement, updateField, type AddressField } from './addressForm';
 
 test.each<[AddressField, string, boolean]>([
   ['contactName', '   ', true],
@@ -10,7 +10,7 @@ test.each<[AddressField, string, boolean]>([
   ['contactNumber', '+919812345670', false],
   ['landmark', '', false],
 ])('the field %s with %j is wrong: %s', (field, text, isWrong) => {
-  expect(withField(emptyForm, field, text).isWrong[field]).toBe(isWrong);
+  expect(updateField(emptyForm, field, text).isWrong[field]).toBe(isWrong);
 });
 
 test('an address is ready when all fields are valid and the user has agreed', () => {
@@ -22,11 +22,11 @@ test('an address is ready when all fields are valid and the user has agreed', ()
     pinCode: '570001',
   } as const;
   const fields = Object.entries(address) as [AddressField, string][];
-  const almost = fields.reduce((form, entry) => withField(form, ...entry), emptyForm);
-  const declared = withAgreement(almost, true);
+  const almost = fields.reduce((form, entry) => updateField(form, ...entry), emptyForm);
+  const declared = updateAgreement(almost, true);
   expect(isReady(declared)).toBe(false);
-  const all = withField(declared, 'contactNumber', '9812345670');
+  const all = updateField(declared, 'contactNumber', '9812345670');
   expect(isReady(all)).toBe(true);
-  expect(isReady(withAgreement(all, false))).toBe(false);
-  expect(isReady(withField(all, 'city', ''))).toBe(false);
+  expect(isReady(updateAgreement(all, false))).toBe(false);
+  expect(isReady(updateField(all, 'city', ''))).toBe(false);
 });

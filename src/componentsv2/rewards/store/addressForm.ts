@@ -34,20 +34,20 @@ const required: readonly Entry[] = [
   'agreement',
 ];
 
-function breaksRule(field: AddressField, text: string): boolean {
+function isInvalid(field: AddressField, text: string): boolean {
   if (field === 'landmark') return false;
   if (!text.trim()) return true;
   if (field === 'pinCode') return text.length !== 6;
   return field === 'contactNumber' && text.length < 10;
 }
 
-export const withField = (form: AddressForm, field: AddressField, text: string): AddressForm => ({
+export const updateField = (form: AddressForm, field: AddressField, text: string): AddressForm => ({
   ...form,
   values: { ...form.values, [field]: text },
-  isWrong: { ...form.isWrong, [field]: breaksRule(field, text) },
+  isWrong: { ...form.isWrong, [field]: isInvalid(field, text) },
 });
 
-export const withAgreement = (form: AddressForm, agreement: boolean): AddressForm => ({
+export const updateAgreement = (form: AddressForm, agreement: boolean): AddressForm => ({
   ...form,
   agreement,
   isWrong: { ...form.isWrong, agreement: !agreement },

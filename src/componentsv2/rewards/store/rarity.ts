@@ -11,5 +11,5 @@ const rarityColors: Readonly<Record<string, Rarity | undefined>> = {
 };
 
 /** Returns undefined for unknown types. */
-export const rarityOf = (type = ''): Rarity | undefined =>
+export const getRarityColors = (type = ''): Rarity | undefined =>
   Object.hasOwn(rarityColors, type) ? rarityColors[type] : undefined;

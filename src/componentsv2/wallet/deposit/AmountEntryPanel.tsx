@@ -14,8 +14,8 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { confettiAnimation } from './confettiAnimation';
 import { DepositAmountChip } from './DepositAmountChip';
-import { getLimitError, tierOf, type DepositAmount } from './depositAmount';
-import { bonusOf, depositChoices } from './depositChoices';
+import { getDepositTier, getLimitError, type DepositAmount } from './depositAmount';
+import { depositChoices, getDepositBonus } from './depositChoices';
 
 interface AmountEntryPanelProps {
   amount: DepositAmount;
@@ -29,9 +29,9 @@ interface AmountEntryPanelProps {
   handleAddMoney: (amount: number) => void;
   onTaxPolicy: () => void;
   /** True on small screens, which need smaller spaces. */
-  isTight: boolean;
+  isCompact: boolean;
   /** True on very small screens, which also omit the hints. */
-  isTiny: boolean;
+  isVeryCompact: boolean;
   /** True if there is enough space for the illustration. */
   hasPicture: boolean;
 }
@@ -53,12 +53,12 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
     twentyEightPercentTax: tax,
     depositOffers = [],
     handleAddMoney,
-    isTight,
-    isTiny,
+    isCompact,
+    isVeryCompact,
     isLoading,
   } = props;
-  const { caption, pose } = tierOf(amount);
-  const bonus = isLoading ? undefined : bonusOf(depositOffers, amount);
+  const { caption, pose } = getDepositTier(amount);
+  const bonus = isLoading ? undefined : getDepositBonus(depositOffers, amount);
   const error = getLimitError(amount);
 
   useEffect(() => {
@@ -68,7 +68,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
   }, [amount, bonus]);
 
   return (
-    <View style={[styles.panel, isTight && styles.tightPanel]}>
+    <View style={[styles.panel, isCompact && styles.tightPanel]}>
       <View style={styles.scene}>
         {props.hasPicture && (
           <View style={styles.picture}>
@@ -87,7 +87,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           </View>
         )}
       </View>
-      {!isTiny && (
+      {!isVeryCompact && (
         <TextView small align="center" opacity={0.8} lineHeight={20}>
           Enter amount
         </TextView>
@@ -144,12 +144,12 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           )}
         </TouchableOpacity>
       )}
-      {!isTiny && (
+      {!isVeryCompact && (
         <TextView
           extraSmall
           align="center"
           opacity={0.6}
-          style={[styles.choose, isTight && styles.near]}
+          style={[styles.choose, isCompact && styles.near]}
         >
           or select one from below
         </TextView>
@@ -157,7 +157,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
-        style={[styles.strip, isTight && styles.lowStrip]}
+        style={[styles.strip, isCompact && styles.lowStrip]}
         contentContainerStyle={styles.chips}
       >
         {depositChoices(depositOffers).map((choice, at) => (

@@ -1,12 +1,12 @@
 import { validationMessage } from '../../../core/validationMessage';
 import type { Key } from '../keypad/KeyGrid';
 import {
-  gstOf,
+  calculateGst,
   isPayable,
   getLimitError,
   pressKey,
   getInitialAmount,
-  tierOf,
+  getDepositTier,
 } from './depositAmount';
 
 const { minError, maxError } = validationMessage.addMoney;
@@ -48,12 +48,12 @@ test.each([
   ['100000', false, maxError, 'Ultra-Legend', 28_000],
 ] as const)(
   '%j is payable: %s, with the error "%s", the caption "%s" and a tax of %i',
-  (amount, payable, fault, caption, gst) => {
+  (amount, payable, error, caption, gst) => {
     expect([
       isPayable(amount),
       getLimitError(amount),
-      tierOf(amount).caption,
-      gstOf(amount),
-    ]).toEqual([payable, fault, caption, gst]);
+      getDepositTier(amount).caption,
+      calculateGst(amount),
+    ]).toEqual([payable, error, caption, gst]);
   },
 );

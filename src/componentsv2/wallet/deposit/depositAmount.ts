@@ -1,7 +1,7 @@
 import { MINIMUM_DEPOSIT } from '../../../core/rupees';
 import { validationMessage } from '../../../core/validationMessage';
+import { applyKey } from '../keypad/applyKey';
 import type { Key } from '../keypad/KeyGrid';
-import { nextText } from '../keypad/nextText';
 
 /** The digits as typed, or the number 0 until the user has typed something. */
 export type DepositAmount = string | 0;
@@ -18,7 +18,7 @@ export const getInitialAmount = (suggested?: string | number): DepositAmount =>
   Number(suggested) ? String(Math.max(MINIMUM_DEPOSIT, Math.ceil(Number(suggested)))) : 0;
 
 export function pressKey(amount: DepositAmount, key: Key): DepositAmount {
-  const next = nextText(amount || '', key, true);
+  const next = applyKey(amount || '', key, true);
   return next === undefined || Number(next) > MAX_TYPED_AMOUNT ? amount : next;
 }
 
@@ -32,7 +32,8 @@ export function getLimitError(amount: DepositAmount): string | undefined {
 }
 
 /** In whole rupees. */
-export const gstOf = (amount: DepositAmount): number => Math.round(GST_RATE * Number(amount));
+export const calculateGst = (amount: DepositAmount): number =>
+  Math.round(GST_RATE * Number(amount));
 
 /** The caption and the illustration, by minimum amount. */
 const tiers = [
@@ -45,5 +46,5 @@ const tiers = [
   { from: MINIMUM_DEPOSIT, caption: 'Rookie', pose: 1 },
 ] as const;
 
-export const tierOf = (amount: DepositAmount) =>
+export const getDepositTier = (amount: DepositAmount) =>
   tiers.find(({ from }) => Number(amount) >= from) ?? { caption: 'Deposit', pose: 0 };

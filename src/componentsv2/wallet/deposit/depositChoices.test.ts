@@ -1,4 +1,4 @@
-import { bonusOf, depositChoices } from './depositChoices';
+import { depositChoices, getDepositBonus } from './depositChoices';
 
 const fixed = { deposit_amount: 1000, deposit_bonus: 1500 };
 const range = { deposit_amount: 500, min_bonus: 50, max_bonus: 100 };
@@ -23,5 +23,5 @@ test.each([
   ['500', '50 - ₹100'],
   ['50', undefined],
 ])('a deposit of %s has the bonus %s', (amount, bonus) => {
-  expect(bonusOf([fixed, range], amount)).toBe(bonus);
+  expect(getDepositBonus([fixed, range], amount)).toBe(bonus);
 });

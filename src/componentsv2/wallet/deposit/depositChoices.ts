@@ -20,7 +20,7 @@ export function depositChoices(offers: readonly DepositOffer[]): DepositChoice[]
 }
 
 /** Returns the bonus for a deposit of this amount, as "50" or "50 - ₹100". */
-export function bonusOf(
+export function getDepositBonus(
   offers: readonly DepositOffer[],
   amount: string | number,
 ): string | undefined {

@@ -10,8 +10,8 @@ import {
 import { useReducedMotion } from 'react-native-reanimated';
 
 import { palette } from '../../../ui/palette';
-import { bannerPieces } from './StatusBanner';
-import type { StatusWords } from './statusWords';
+import { getBannerParts } from './StatusBanner';
+import type { StatusTexts } from './statusTexts';
 
 /** The initial distance of each part from the middle of the screen, in points. */
 const startOffsets = [-50, 8, 34];
@@ -20,7 +20,7 @@ const startOffsets = [-50, 8, 34];
  * Explains on the whole screen that the withdrawal is pending, then moves the texts to their places
  * in the banner.
  */
-export function PendingIntroOverlay({ words, top }: { words: StatusWords; top: number }) {
+export function PendingIntroOverlay({ texts, top }: { texts: StatusTexts; top: number }) {
   const [container, setContainer] = useState<LayoutRectangle>();
   const [isVisible, setVisible] = useState(true);
   const [progress] = useState(() => new Animated.Value(0));
@@ -45,13 +45,13 @@ export function PendingIntroOverlay({ words, top }: { words: StatusWords; top: n
     <Animated.View accessibilityLiveRegion="polite" style={[styles.cover, { opacity }]}>
       <View
         onLayout={({ nativeEvent }) => setContainer(nativeEvent.layout)}
-        style={[styles.room, { top }]}
+        style={[styles.container, { top }]}
       >
-        {bannerPieces(words).map(({ place, piece }, at) => (
+        {getBannerParts(texts).map(({ place, piece }, at) => (
           <FlyingPiece
             key={at}
-            flight={progress}
-            room={container}
+            progress={progress}
+            container={container}
             row={startOffsets[at]}
             style={place}
           >
@@ -64,21 +64,15 @@ export function PendingIntroOverlay({ words, top }: { words: StatusWords; top: n
 }
 
 interface FlyingPieceProps {
-  flight: Animated.Value;
-  room?: LayoutRectangle;
+  progress: Animated.Value;
+  container?: LayoutRectangle;
   row?: number;
   /** The final position. */
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-function FlyingPiece({
-  flight: progress,
-  room: container,
-  row = 0,
-  style,
-  children,
-}: FlyingPieceProps) {
+function FlyingPiece({ progress, container, row = 0, style, children }: FlyingPieceProps) {
   const [ownLayout, setOwnLayout] = useState<LayoutRectangle>();
   const moveFrom = (start: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
@@ -105,6 +99,6 @@ function FlyingPiece({
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, backgroundColor: palette.background },
-  room: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  container: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   unplaced: { opacity: 0 },
 });

@@ -8,7 +8,7 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import type { Outcome } from '../transactions/transactionTexts';
 import { failedAnimation, pendingAnimation, successAnimation } from './statusAnimations';
-import type { StatusWords } from './statusWords';
+import type { StatusTexts } from './statusTexts';
 
 const colors: Record<Outcome, string> = {
   success: 'rgba(76,161,88,0.9)',
@@ -22,14 +22,14 @@ const animations = {
   pending: pendingAnimation,
 };
 
-const pictures: Record<Outcome, number> = {
+const images: Record<Outcome, number> = {
   success: require('../../../imagesv2/wallet/successful.svg'),
   failed: require('../../../imagesv2/wallet/failed.svg'),
   pending: require('../../../imagesv2/wallet/pending.svg'),
 };
 
 function StatusMark({ outcome }: { outcome: Outcome }) {
-  if (useReducedMotion()) return <Image source={pictures[outcome]} style={styles.mark} />;
+  if (useReducedMotion()) return <Image source={images[outcome]} style={styles.mark} />;
   return (
     <View style={outcome === 'success' ? styles.sparks : styles.mark}>
       <LottieLoader source={animations[outcome]} />
@@ -38,7 +38,7 @@ function StatusMark({ outcome }: { outcome: Outcome }) {
 }
 
 /** The icon and the texts, each with its position below the status bar. */
-export const bannerPieces = ({ outcome, tagline, title }: StatusWords) => [
+export const getBannerParts = ({ outcome, tagline, title }: StatusTexts) => [
   { place: styles.markPlace, piece: <StatusMark outcome={outcome} /> },
   { place: styles.taglinePlace, piece: <TextView light>{tagline}</TextView> },
   {
@@ -59,11 +59,11 @@ export const bannerPieces = ({ outcome, tagline, title }: StatusWords) => [
 ];
 
 /** `top` is the height of the status bar. */
-export const StatusBanner = ({ words, top }: { words: StatusWords; top: number }) => (
+export const StatusBanner = ({ texts, top }: { texts: StatusTexts; top: number }) => (
   <>
     <LinearGradient
       colors={[
-        colors[words.outcome],
+        colors[texts.outcome],
         'rgba(14,21,39,0.6)',
         'rgba(14,21,39,0.5)',
         'rgba(14,21,39,0)',
@@ -72,7 +72,7 @@ export const StatusBanner = ({ words, top }: { words: StatusWords; top: number }
       style={[styles.ground, { height: top + 210 }]}
     />
     <View style={[styles.pieces, { top }]}>
-      {bannerPieces(words).map(({ place, piece }, at) => (
+      {getBannerParts(texts).map(({ place, piece }, at) => (
         <View key={at} style={place}>
           {piece}
         </View>

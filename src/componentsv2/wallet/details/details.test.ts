@@ -1,7 +1,7 @@
 import type { Transaction } from '../../../core/records/wallet';
 import { contactHint } from './contactHint';
 import { paymentMode } from './paymentMode';
-import { statusWords } from './statusWords';
+import { getStatusTexts } from './statusTexts';
 
 const create = (transaction_type: string, transaction_status?: string): Transaction => ({
   transaction_type,
@@ -19,8 +19,8 @@ test.each([
   [create('TDS_deduction', 'success'), undefined, undefined],
   [create('Withdrawal', 'on hold'), undefined, undefined],
 ])('%j has the title "%s"', (transaction, title, outcome) => {
-  expect(statusWords(transaction)?.title).toBe(title);
-  expect(statusWords(transaction)?.outcome).toBe(outcome);
+  expect(getStatusTexts(transaction)?.title).toBe(title);
+  expect(getStatusTexts(transaction)?.outcome).toBe(outcome);
 });
 
 const hour = 3600_000;

@@ -14,17 +14,17 @@ const amber = toLottieColour('#f8aa1f');
 const red = toLottieColour('#f25555');
 
 /** Returns a point on a circle. `turn` starts at the top, and 1 is a whole circle. */
-const around = (radius: number, turn: number) => [
+const getCirclePoint = (radius: number, turn: number) => [
   radius * Math.sin(2 * Math.PI * turn),
   -radius * Math.cos(2 * Math.PI * turn),
 ];
 const arc = (radius: number, from: number, to: number) =>
-  Array.from({ length: 41 }, (_, at) => around(radius, from + ((to - from) * at) / 40));
+  Array.from({ length: 41 }, (_, at) => getCirclePoint(radius, from + ((to - from) * at) / 40));
 
-const grown = (from: number, to: number) => ({
+const growScale = (from: number, to: number) => ({
   s: keyframes([from, [0, 0, 100], easeOut], [to, [100, 100, 100]]),
 });
-const from = (frame: number) => ({ o: keyframes([frame - 1, [0]], [frame, [100]]) });
+const appearAt = (frame: number) => ({ o: keyframes([frame - 1, [0]], [frame, [100]]) });
 
 function pending() {
   const END = 72;
@@ -37,7 +37,7 @@ function pending() {
         [0, -length],
       ],
       { colour: white, width: 7, length: whole },
-      { ...middle, ...from(22), ...turning },
+      { ...middle, ...appearAt(22), ...turning },
       END,
     );
   const drawn = keyframes([0, [0]], [16, [100]]);
@@ -45,7 +45,7 @@ function pending() {
     ...animation({ w: 106, h: 106 }, END, [
       hand(21, {}),
       hand(17, { r: keyframes([22, [0]], [END, [480]]) }),
-      layer(circle(73), amber, { ...middle, ...grown(16, 22) }, END),
+      layer(circle(73), amber, { ...middle, ...growScale(16, 22) }, END),
       line(arc(47, 0, 1), { colour: amber, width: 5, length: drawn }, middle, END),
     ]),
     fr: 24,
@@ -85,7 +85,7 @@ function failed() {
       line(
         arc(11, -0.17, 0.17),
         { colour: white, width: 4, length: keyframes([44, [0], easeOut], [56, [100]]) },
-        { p: staticValue([36, 57, 0]), ...from(44) },
+        { p: staticValue([36, 57, 0]), ...appearAt(44) },
         END,
       ),
       layer(circle(51), red, { ...middle, s: breath }, END),
@@ -104,7 +104,7 @@ function success() {
   const tones = ['#fed301', '#8aa8ff', '#ffffff'].map(toLottieColour);
   const spark = (at: number) => {
     const place = (distance: number) => {
-      const [x = 0, y = 0] = around(distance, at / 10);
+      const [x = 0, y = 0] = getCirclePoint(distance, at / 10);
       return [42.5 + x, 47.5 + y, 0];
     };
     return layer(
@@ -129,11 +129,11 @@ function success() {
         width: 5,
         length: keyframes([12, [0], easeOut], [22, [100]]),
       },
-      { ...middle, ...from(12) },
+      { ...middle, ...appearAt(12) },
       END,
     ),
-    layer(circle(44), white, { ...middle, ...grown(0, 10) }, END),
-    layer(circle(58), white, { ...middle, ...grown(3, 14), o: staticValue(20) }, END),
+    layer(circle(44), white, { ...middle, ...growScale(0, 10) }, END),
+    layer(circle(58), white, { ...middle, ...growScale(3, 14), o: staticValue(20) }, END),
     ...Array.from({ length: 10 }, (_, at) => spark(at)),
   ]);
 }

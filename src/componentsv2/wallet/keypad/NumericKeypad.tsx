@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { formatIndianCurrency } from '../../../core/currency';
+import { applyKey } from './applyKey';
 import { KeyGrid, type Key } from './KeyGrid';
-import { nextText } from './nextText';
 
 interface NumericKeypadProps {
   textInput: string;
@@ -18,7 +18,7 @@ interface NumericKeypadProps {
 
 export function NumericKeypad(props: NumericKeypadProps) {
   const press = (key: Key) => {
-    const text = nextText(props.textInput, key, props.ignoreLeadingZeroes);
+    const text = applyKey(props.textInput, key, props.ignoreLeadingZeroes);
     if (text === undefined) return;
     props.setTextInput(text);
     const end = (props.formatToCurrency ? formatIndianCurrency(text) : text).length;

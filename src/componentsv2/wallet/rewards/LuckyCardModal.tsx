@@ -23,7 +23,7 @@ import { usePending } from '../../../ui/usePending';
 import { useIsInProgress } from '../../../ui/useIsInProgress';
 import { Backdrop } from '../../../ui/Backdrop';
 import { BonusCard, cardGradients } from './BonusCard';
-import { decoysOf } from './luckyCard';
+import { getOtherCardAmounts } from './luckyCard';
 
 interface LuckyCardModalProps {
   cardData: LuckyCard;
@@ -57,7 +57,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const [picked, setPicked] = useState<number>();
   const [step, setStep] = useState<'new' | 'failed' | 'open'>('new');
   const [areOthersOpen, setOthersOpen] = useState(false);
-  const [decoys] = useState(() => decoysOf(cardData));
+  const [decoys] = useState(() => getOtherCardAmounts(cardData));
   const [gradients] = useState(() => shuffled(cardGradients));
   const [image] = useState(loadShareImage);
   const [isSharing, shareCard] = usePending(() => shareWithFriends(amount, image));

@@ -8,7 +8,7 @@ interface RewardProps {
   showCard: (card: RewardEntry) => void;
 }
 
-const dayOf = (date?: string) => formatOrdinalDate(date, 'MMM Do, YYYY');
+const formatDate = (date?: string) => formatOrdinalDate(date, 'MMM Do, YYYY');
 
 export function Reward({ entry, xp = Number.NaN, showCard }: RewardProps) {
   const { type, amount, updatedAt, description, is_open: isOpen, level } = entry;
@@ -31,7 +31,7 @@ export function Reward({ entry, xp = Number.NaN, showCard }: RewardProps) {
         heading={isOpen && amount ? `₹ ${amount}` : undefined}
         label={isOpen ? 'Lucky Card Bonus' : 'Lucky Card'}
         lock={isOpen ? undefined : 'Tap to unlock'}
-        date={isOpen ? dayOf(updatedAt) : undefined}
+        date={isOpen ? formatDate(updatedAt) : undefined}
         onPressCard={() => showCard(entry)}
       />
     );
@@ -42,7 +42,7 @@ export function Reward({ entry, xp = Number.NaN, showCard }: RewardProps) {
       image={require('../../../imagesv2/wallet/tile_gift.svg')}
       heading={`₹${amount ?? 0}`}
       label={description}
-      date={dayOf(updatedAt)}
+      date={formatDate(updatedAt)}
     />
   );
 }

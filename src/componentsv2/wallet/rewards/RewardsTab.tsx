@@ -20,8 +20,8 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
   const rewards = useSelector((state: RootState) => state.socialReducer.getRewards);
   const profile = useSelector((state: RootState) => state.socialReducer.userProfile);
   const { offers, isLoading: areOffersLoading } = useDepositOffers();
-  const isKnown = !Array.isArray(profile);
-  const { total_rewards_earned: earned, xp_earned: xp } = isKnown ? profile : {};
+  const isProfileLoaded = !Array.isArray(profile);
+  const { total_rewards_earned: earned, xp_earned: xp } = isProfileLoaded ? profile : {};
   return (
     <View style={styles.page}>
       <DepositOfferList offers={areOffersLoading ? [] : offers} onAmountSelect={addMoney} />
@@ -31,7 +31,7 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
           Total Earned Bonus
         </TextView>
         <TextView h1 style={styles.yellow}>
-          {isKnown ? `₹${earned || 0}` : '–'}
+          {isProfileLoaded ? `₹${earned || 0}` : '–'}
         </TextView>
       </View>
       {/* Rendered after the offers above, so that the rewards do not move under a finger. */}

@@ -7,7 +7,7 @@ const multipliers = [0.3, 0.2, 0.4, 0.2, 0.4, 0.2, 0.4, 0.6, 0.8, 1.2, 1.2, 1.4,
  * Returns the amounts on the cards that the user has not picked. They are random if the server
  * sends none.
  */
-export function decoysOf(
+export function getOtherCardAmounts(
   { amount1, amount2 }: LuckyCard,
   random: () => number = Math.random,
 ): [number, number] {

@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
-import { transactionPicture, type Picture } from './transactionTexts';
+import { transactionIcon, type TransactionIconName } from './transactionTexts';
 
-const pictures: Record<Picture, number> = {
+const icons: Record<TransactionIconName, number> = {
   joined: require('../../../imagesv2/wallet/joined.svg'),
   won: require('../../../imagesv2/wallet/won.svg'),
   refund: require('../../../imagesv2/wallet/refund.svg'),
@@ -21,7 +21,7 @@ const size = { width: 40, height: 40 };
 
 /** Leaves an empty space for types without an icon, so that all labels are aligned. */
 export function TransactionIcon({ transaction }: { transaction: Transaction }) {
-  const picture = transactionPicture(transaction);
-  if (!picture) return <View style={size} />;
-  return <Image key={picture} source={pictures[picture]} style={size} />;
+  const icon = transactionIcon(transaction);
+  if (!icon) return <View style={size} />;
+  return <Image key={icon} source={icons[icon]} style={size} />;
 }

@@ -3,8 +3,8 @@ import {
   hasDetails,
   transactionAmount,
   transactionEntry,
+  transactionIcon,
   transactionLabel,
-  transactionPicture,
   transactionStatus,
   transactionTime,
 } from './transactionTexts';
@@ -111,7 +111,7 @@ test('only some types have details, and daily rewards have their own icon', () =
   ];
   const kindsWithDetails = kinds.filter((transaction_type) => hasDetails({ transaction_type }));
   expect(kindsWithDetails).toEqual(['Withdrawal', 'TDS_deduction', 'Aadhaar']);
-  expect(transactionPicture(create('PERQS_ADD', 1))).toBe('shareAndEarn');
-  expect(transactionPicture(create('PERQS_ADD', 1, daily))).toBe('redeem');
-  expect(transactionPicture(create('Aadhaar', 1))).toBeUndefined();
+  expect(transactionIcon(create('PERQS_ADD', 1))).toBe('shareAndEarn');
+  expect(transactionIcon(create('PERQS_ADD', 1, daily))).toBe('redeem');
+  expect(transactionIcon(create('Aadhaar', 1))).toBeUndefined();
 });

@@ -57,7 +57,7 @@ export function transactionEntry({ default_transaction_status: description }: Tr
   return league === undefined || fees === undefined ? undefined : { league, fees };
 }
 
-function signOf(transaction: Transaction): string {
+function getSign(transaction: Transaction): string {
   const { transaction_type: kind = '', gst_deducted: gst, amount } = transaction;
   const isDeposited =
     kind === 'Deposited' && gst === 0 && transactionOutcome(transaction) === 'success';
@@ -98,7 +98,7 @@ export function transactionAmount(
       ? { parts: `(₹${amount} + ₹${gst})`, text: rupees(sumRupees(amount, gst)) }
       : { text: `${rupees(amount)} + ${rupees(gst)}` };
   }
-  const sign = signOf(transaction);
+  const sign = getSign(transaction);
   const isGlimmo = /PERQS_(ADD|REMOVE)/.test(kind);
   const text = isGlimmo
     ? sign + formatIndianCurrency(amount)
@@ -138,7 +138,7 @@ const kindsWithoutDetails = [
 export const hasDetails = ({ transaction_type: kind = '' }: Transaction): boolean =>
   !kindsWithoutDetails.includes(kind.split('(')[0] ?? '');
 
-export type Picture =
+export type TransactionIconName =
   | 'joined'
   | 'won'
   | 'refund'
@@ -150,14 +150,14 @@ export type Picture =
   | 'withdrawal'
   | 'expired';
 
-const picturesByKind: Record<string, Picture | undefined> = {
+const iconsByKind: Record<string, TransactionIconName | undefined> = {
   Bonus: 'bonus',
   Deposited: 'deposit',
   Withdrawal: 'withdrawal',
   Expired: 'expired',
 };
 
-export function transactionPicture(transaction: Transaction): Picture | undefined {
+export function transactionIcon(transaction: Transaction): TransactionIconName | undefined {
   const kind = transaction.transaction_type ?? '';
   if (kind.includes('JoinedContest')) return 'joined';
   if (kind.includes('Won')) return 'won';
@@ -165,5 +165,5 @@ export function transactionPicture(transaction: Transaction): Picture | undefine
   if (kind.includes('PERQS_ADD')) return isDailyReward(transaction) ? 'redeem' : 'shareAndEarn';
   if (kind.includes('PERQS_REMOVE')) return 'redeem';
   if (kind.includes('TDS_deduction')) return 'tds';
-  return picturesByKind[kind];
+  return iconsByKind[kind];
 }

@@ -1,32 +1,32 @@
 import { withdrawalDestination } from './withdrawalDestination';
 
 const declared = { dob: '2000-01-01', state: 'GA' };
-const proved = { email_verified: true, pan_status: 'Verified' };
+const verified = { email_verified: true, pan_status: 'Verified' };
 
 test.each([
   ['the profile is empty', {}, 'QuickCheck', 'KycAadhaar'],
   ['only the age and the state are known', declared, 'Kyc', 'KycAadhaar'],
   [
     'the bank account is verified, but not the Aadhaar',
-    { ...declared, ...proved, beneficiary_status: 'Verified' },
+    { ...declared, ...verified, beneficiary_status: 'Verified' },
     'Withdraw',
     'KycAadhaar',
   ],
   [
     'the Aadhaar is verified, but not the bank account',
-    { ...declared, ...proved, aadhar_status: 'Verified' },
+    { ...declared, ...verified, aadhar_status: 'Verified' },
     'Kyc',
     'location',
   ],
   [
     'the Aadhaar was rejected',
-    { ...declared, ...proved, aadhar_status: 'Rejected' },
+    { ...declared, ...verified, aadhar_status: 'Rejected' },
     'Kyc',
     'KycAadhaar',
   ],
   [
     'all is verified, but the state is unknown',
-    { ...proved, beneficiary_status: 'Verified' },
+    { ...verified, beneficiary_status: 'Verified' },
     'QuickCheck',
     'KycAadhaar',
   ],

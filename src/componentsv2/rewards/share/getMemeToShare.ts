@@ -5,7 +5,7 @@ import { webSite } from '../../../core/webSite';
 /** Returns the text after the last `sign`, or the whole text if there is none. */
 const after = (sign: string, text: string): string => text.slice(text.lastIndexOf(sign) + 1);
 
-export function sharedMeme({ id, url = '', message = '' }: InfluencerPost) {
+export function getMemeToShare({ id, url = '', message = '' }: InfluencerPost) {
   const link = /https?:\/\/\S*/i.exec(message)?.[0] ?? '';
   const referral = link && after('/', link);
   const build = isPlaystoreBuild ? 'ps' : 's3';

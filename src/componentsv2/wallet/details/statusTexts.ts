@@ -1,7 +1,7 @@
 import type { Transaction } from '../../../core/records/wallet';
 import { transactionOutcome, type Outcome } from '../transactions/transactionTexts';
 
-export interface StatusWords {
+export interface StatusTexts {
   title: string;
   tagline?: string;
   outcome: Outcome;
@@ -13,13 +13,13 @@ const taglines: Record<Outcome, string> = {
   pending: 'Oh no! 😥',
 };
 
-function subjectOf(kind: string): string {
+function getSubject(kind: string): string {
   if (kind === 'Deposited') return 'Deposit';
   return /^withdrawal/i.test(kind) ? 'Withdrawal' : 'Transaction';
 }
 
 /** Returns undefined for types without a status, such as tax deductions. */
-export function statusWords(transaction: Transaction): StatusWords | undefined {
+export function getStatusTexts(transaction: Transaction): StatusTexts | undefined {
   const kind = transaction.transaction_type ?? '';
   if (kind === 'TDS_deduction') return undefined;
   const outcome = transactionOutcome(transaction);
@@ -27,8 +27,8 @@ export function statusWords(transaction: Transaction): StatusWords | undefined {
     return kind === 'Bonus' ? { title: 'Bonus Added Successful', outcome: 'success' } : undefined;
   }
   const titles: Record<Outcome, string> = {
-    success: `${subjectOf(kind)} Successful`,
-    failed: `${subjectOf(kind)} Failed`,
+    success: `${getSubject(kind)} Successful`,
+    failed: `${getSubject(kind)} Failed`,
     pending: "It's Pending",
   };
   return { title: titles[outcome], tagline: taglines[outcome], outcome };

@@ -1,4 +1,4 @@
-import { nextText } from './nextText';
+import { applyKey } from './applyKey';
 
 test.each([
   ['', '0', true, undefined],
@@ -11,6 +11,6 @@ test.each([
 ] as const)(
   'after "%s", the key %s with leading zeros ignored: %s results in "%s"',
   (text, key, isAmount, next) => {
-    expect(nextText(text, key, isAmount)).toBe(next);
+    expect(applyKey(text, key, isAmount)).toBe(next);
   },
 );

@@ -27,7 +27,7 @@ import { StatsTab } from './stats/StatsTab';
 
 type Props = ProfileScreenProps<Routes['MyProfile']>;
 
-/** Analytics events. */
+/** Analytics events by tab. */
 const tabEvents = {
   activity: 'prf_activity',
   stats: 'prf_stats',

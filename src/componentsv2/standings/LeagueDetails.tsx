@@ -30,7 +30,7 @@ export function LeagueDetails(props: LeagueScreenProps<Routes['LeagueDetails']>)
   const { params = {} } = navigation.state;
   const [lastMatchId] = useState(leaguesReducer.matchId);
   const { league, matchId = league?.match_id ?? lastMatchId } = params;
-  // Some callers pass only `league`. Then `params.leagueId` belongs to the previous one.
+  // Some callers pass only `league`. Then `params.leagueId` is still that of the previous league.
   const leagueId = league?.id ?? params.leagueId ?? '';
   return <Details key={leagueId} {...{ matchId, leagueId, params, navigation, actions }} />;
 }

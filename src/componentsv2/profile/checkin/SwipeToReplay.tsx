@@ -16,7 +16,7 @@ import { TextView } from '../../../ui/TextView';
 
 const trackWidth = Math.min(palette.windowWidth * 0.8, 400);
 const trackLeft = (palette.windowWidth - trackWidth) / 2;
-/** In points on the screen. The ball follows the finger between them, and arrives beyond `maxX`. */
+/** In points. The ball follows the finger from `minX` to `maxX`, where the swipe is complete. */
 const minX = 30;
 const maxX = Math.min(330, palette.windowWidth - minX);
 

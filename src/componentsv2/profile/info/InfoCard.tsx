@@ -27,7 +27,6 @@ export const InfoCard = ({ title, children }: InfoCardProps) => (
 interface InfoFieldProps {
   label: string;
   value?: string;
-  /** Aligns the field to the right edge. */
   isRight?: boolean;
   children?: ReactNode;
 }

@@ -17,7 +17,6 @@ import { getMissionColor, rewardsAmount } from './missions';
 
 interface MissionCardProps {
   mission: SeasonMission;
-  /** The index of the mission in the list. */
   index: number;
   onClaim: () => unknown;
 }

@@ -21,7 +21,6 @@ export interface RankCard {
 
 const isRank = (row: unknown): row is BoardRank => typeof row === 'object' && row !== null;
 
-/** Returns an empty list if the response is invalid. */
 export const readRanks = (response: unknown): BoardRank[] =>
   Array.isArray(response) ? response.filter(isRank) : [];
 

@@ -16,7 +16,6 @@ import { LeaderboardTable } from './LeaderboardTable';
 import { getPodium } from './podium';
 
 interface LeaderboardPaneProps {
-  /** The type of the leaderboard. */
   activeKey: string;
   /** Undefined until loaded. */
   standings?: PeriodStandings;

@@ -9,7 +9,6 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface ClubPodiumProps {
-  /** The best three clubs, or fewer. */
   clubs: readonly ClubStanding[];
   own?: ClubStanding;
   onPress: (club: ClubStanding) => void;

@@ -34,7 +34,6 @@ export interface RivalSquadComparisonProps extends Pick<ComparisonKey, 'rivalInf
   isTied?: boolean;
   /** Scrolls with the squads. */
   header?: ReactElement;
-  /** Reloads what the header shows. */
   onRefresh?: () => unknown;
   navigation: Navigation;
 }
@@ -184,7 +183,6 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
 }
 
 interface PairProps {
-  /** Shown between the two. */
   mark: SquadMarkName;
   children: [ReactNode, ReactNode];
 }

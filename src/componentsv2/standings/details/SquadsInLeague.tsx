@@ -14,7 +14,6 @@ interface SquadsInLeagueProps extends Omit<MySquadsListProps, 'type' | 'mySquads
   userId?: Id;
 }
 
-/** The user's squads in the league. */
 export function SquadsInLeague({ league, userId, ...match }: SquadsInLeagueProps) {
   const squads = useSelector(
     (state: RootState) => state.leaguesReducer.squadsByMatchId[match.matchId]?.squads,

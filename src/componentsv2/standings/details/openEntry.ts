@@ -20,7 +20,6 @@ interface EntryContext {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** Opens the preview of the user's own squad. */
 function openSquad(entry: LeagueEntry, { matchId, sportId, navigation }: EntryContext): void {
   const { squads = [], players = [] } =
     store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};

@@ -14,7 +14,6 @@ interface WinnersButtonProps {
 /** In points. Cards leave this room beside their text. */
 export const getWinnersButtonWidth = (count: string): number => Math.max(44, 16 + count.length * 9);
 
-/** Shows the number of winners in the corner of a card, and opens the prizes. */
 export const WinnersButton = ({ count, onPress }: WinnersButtonProps) => (
   <Pressable
     accessibilityRole="button"

@@ -7,7 +7,6 @@ import {
   multiplierPrize,
 } from '../../leagues/leaguescomponent/card/leagueLabels';
 
-/** The status of the match. */
 type Status = string | undefined;
 
 /** Returns NaN for values such as "unlimited", so that every comparison with them is false. */

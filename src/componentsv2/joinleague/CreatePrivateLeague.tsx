@@ -15,20 +15,20 @@ import { ToggleButton } from '../../ui/ToggleButton';
 import { usePending } from '../../ui/usePending';
 import { Deposit } from './privateleague/deposit/Deposit';
 import { FormBlock } from './privateleague/FormBlock';
-import { LeagueOutlook } from './privateleague/LeagueOutlook';
+import { LeagueSummary } from './privateleague/LeagueSummary';
 import {
-  amountOf,
-  asksForMultipleEntry,
-  breakupChoices,
+  buildLeagueRequest,
+  canChooseBreakup,
+  canChooseMultipleEntry,
   canCreate,
-  createLeagueRequest,
-  feeError,
-  isFilled,
-  mayHaveMultipleWinners,
-  missingForFee,
-  showsBreakup,
-  teamsError,
-  teamsLabel,
+  canHaveMultipleWinners,
+  getAmount,
+  getAmountToDeposit,
+  getBreakupChoices,
+  getFeeError,
+  getTeamsError,
+  getTeamsLabel,
+  isComplete,
 } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 import { PrizeBreakupTable } from './privateleague/PrizeBreakupTable';
@@ -49,10 +49,10 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
   const [isPublic, setPublic] = useState(true);
   const [isDepositing, setDepositing] = useState(false);
 
-  const missing = missingForFee(fee, userReducer.walletBalance);
+  const missing = getAmountToDeposit(fee, userReducer.walletBalance);
   const [isCreating, create, finish] = useCreateLeague(
     { actions, navigation, matchStatus: match?.matchStatus },
-    createLeagueRequest(form, {
+    buildLeagueRequest(form, {
       leagueName,
       matchId,
       selectedSquad,
@@ -64,14 +64,14 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
   /** What was paid a while ago may have come by now. */
   const [isLooking, addMoney] = usePending(async () => {
     await checkEarlierDeposits(actions.getWallet);
-    const deposit_amount = missingForFee(fee, store.getState().userReducer.walletBalance);
+    const deposit_amount = getAmountToDeposit(fee, store.getState().userReducer.walletBalance);
     if (deposit_amount === 0) finish();
     else if (navigation.isFocused()) {
       navigation.navigate('AddMoney', { deposit_amount, matchId });
     }
   });
   const press = () => {
-    if (isFilled(form)) {
+    if (isComplete(form)) {
       if (missing === 0) create();
       else addMoney();
     }
@@ -80,7 +80,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
   };
 
   const warnOfLowFee = () => {
-    const amount = amountOf(fee);
+    const amount = getAmount(fee);
     if (selectedLeague !== 'Limited' || amount <= 0 || amount >= 5) return;
     actions.showErrorMessage({
       title: 'Increase your Winning Amount',
@@ -95,13 +95,13 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
     );
   }
 
-  const choices = breakupChoices(breakups);
+  const choices = getBreakupChoices(breakups);
   const options = ['More', 'Medium', 'Less'] as const;
   return (
     <PrivateLeagueScreen
       step={4}
       matchId={matchId}
-      isTyped={!!(fee.text || form.teams.text)}
+      hasInput={!!(fee.text || form.teams.text)}
       label={missing === 0 ? 'CREATE' : `ADD RS. ${missing}`}
       disabled={!canCreate(form)}
       loading={isCreating || isLooking}
@@ -116,22 +116,22 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
           value={fee.text}
           onChange={entry.changeFee}
           onBlur={warnOfLowFee}
-          showValidationError={!!feeError(form)}
-          validationError={feeError(form)}
+          showValidationError={!!getFeeError(form)}
+          validationError={getFeeError(form)}
         />
         {selectedLeague !== 'UnLimited' && (
           <InputBox
             type="number"
             name="teams"
-            label={teamsLabel(form)}
+            label={getTeamsLabel(form)}
             value={form.teams.text}
             onChange={entry.changeTeams}
             onBlur={warnOfLowFee}
-            showValidationError={!!teamsError(form)}
-            validationError={teamsError(form)}
+            showValidationError={!!getTeamsError(form)}
+            validationError={getTeamsError(form)}
           />
         )}
-        {asksForMultipleEntry(form) && (
+        {canChooseMultipleEntry(form) && (
           <FormBlock title="Multiple entry">
             <SegmentedSwitch
               label="Multiple entry"
@@ -141,7 +141,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
             />
           </FormBlock>
         )}
-        {mayHaveMultipleWinners(amountOf(fee)) && (
+        {canHaveMultipleWinners(getAmount(fee)) && (
           <FormBlock title="Winners">
             <View style={styles.winners}>
               <TextView
@@ -167,7 +167,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
             </View>
           </FormBlock>
         )}
-        {showsBreakup(form) && (
+        {canChooseBreakup(form) && (
           <FormBlock title="Winners Breakup">
             <SegmentedSwitch
               label="Winners Breakup"
@@ -178,7 +178,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
             <PrizeBreakupTable form={form} rows={entry.breakup} />
           </FormBlock>
         )}
-        <LeagueOutlook form={form} />
+        <LeagueSummary form={form} />
         <Checkbox label="Make league as public" active={isPublic} onChange={setPublic} />
       </View>
     </PrivateLeagueScreen>

@@ -46,16 +46,16 @@ import { getJoinRefusal } from '../leagues/leaguescomponent/gates/joinRefusals';
 import { LiveMatchHeader } from '../leagues/leaguescomponent/header/LiveMatchHeader';
 import { UpcomingMatchHeader } from '../leagues/leaguescomponent/header/UpcomingMatchHeader';
 import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
-import { LegalLine } from './choice/LegalLine';
-import { acceptsMany } from './choice/squadChoice';
+import { LegalNote } from './choice/LegalNote';
+import { allowsMultipleEntries } from './choice/squadChoice';
 import { SquadChoice } from './choice/SquadChoice';
 import { useSquadChoice } from './choice/useSquadChoice';
 import { EntryFeeCard } from './fee/EntryFeeCard';
 import { FreeEntryBar } from './fee/FreeEntryBar';
 import { FreeEntryHints } from './fee/FreeEntryHints';
-import { decideJoinPress, joinButtonText } from './fee/joinPress';
+import { getJoinButtonAction, getJoinButtonText } from './fee/joinButton';
 import { PromoAppliedModal } from './fee/PromoAppliedModal';
-import { freshLeaguesParams } from './joining/freshLeaguesParams';
+import { getMatchScreenParams } from './joining/getMatchScreenParams';
 import { useJoin } from './joining/useJoin';
 import { useLeagueToJoin } from './joining/useLeagueToJoin';
 import { JoinLeagueCoachMarks } from './tour/JoinLeagueCoachMarks';
@@ -66,10 +66,10 @@ type JoinLeagueProps = LeagueScreenProps<Routes['JoinLeague']>;
 export function JoinLeague(props: JoinLeagueProps) {
   const { league_id: leagueId = '', match_id: matchId = '' } = props.navigation.state.params ?? {};
   // Asked for another league while it is open, it begins anew.
-  return <OpenLeague key={`${matchId} ${leagueId}`} {...props} {...{ leagueId, matchId }} />;
+  return <JoinLeagueContent key={`${matchId} ${leagueId}`} {...props} {...{ leagueId, matchId }} />;
 }
 
-function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
+function JoinLeagueContent(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
   const { navigation, actions, leagueId } = props;
   const { params = {} } = navigation.state;
   const loaded = useLeagueToJoin(props.matchId, leagueId, actions);
@@ -88,7 +88,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
       navigation.leaveFor('JoinLeagueByCode', { leagueCode: leagueId, matchId });
     } else {
       actions.removeAppliedPromoCode();
-      showMatch(freshLeaguesParams(match));
+      showMatch(getMatchScreenParams(match));
     }
   };
   // Unlike the header's, the phone's back button keeps the promo code.
@@ -116,7 +116,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
         <Right />
       </Header>
       {league ? (
-        <Entry
+        <JoinForm
           {...props}
           {...{ league, isFresh, match, squads, matchId }}
           onJoined={() => setJoinedAt(Date.now())}
@@ -135,7 +135,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
   );
 }
 
-interface EntryProps extends JoinLeagueProps {
+interface JoinFormProps extends JoinLeagueProps {
   league: League;
   isFresh: boolean;
   match?: MatchData;
@@ -145,7 +145,7 @@ interface EntryProps extends JoinLeagueProps {
   onJoined: () => void;
 }
 
-function Entry(props: EntryProps) {
+function JoinForm(props: JoinFormProps) {
   const { league, isFresh, match, squads = noSquads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
   const codeOfToday = getCurrentPromoCode(league, leaguesReducer);
@@ -166,7 +166,7 @@ function Entry(props: EntryProps) {
   const choice = useSquadChoice(league, squads, isFresh);
   const { chosen } = choice;
   const split = entryFeeSplit(league, chosen.length, appliedPromoCode);
-  const isBarred = decideJoinPress(league, split, userReducer).outcome === 'aadhaar';
+  const isBarred = getJoinButtonAction(league, split, userReducer).outcome === 'aadhaar';
   const refusal = getJoinRefusal(league, chosen.length);
   const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
 
@@ -208,7 +208,7 @@ function Entry(props: EntryProps) {
   return (
     <>
       <Scroll contentContainerStyle={styles.page}>
-        <ShownLeague
+        <LeagueCardByType
           {...{ league, actions, navigation }}
           promocode={appliedPromoCode}
           matchStatus={match?.matchStatus}
@@ -226,7 +226,7 @@ function Entry(props: EntryProps) {
               ? () => navigation.navigate('PromoCode', { leagueData: league })
               : takeBack
           }
-          isChanging={isTakingBack}
+          isRemovingCode={isTakingBack}
         />
         <SquadChoice
           matchId={matchId}
@@ -237,18 +237,18 @@ function Entry(props: EntryProps) {
           onToggleAll={() => pick(choice.afterAll())}
           isAllChosen={choice.isAllChosen}
         />
-        <LegalLine />
+        <LegalNote />
       </Scroll>
 
       <AadharWarnCard isDocked shakeAnimation={commonReducer.shakeAnimation} actions={actions} />
       <View style={styles.dock}>
         <FreeEntryHints
-          place={Number(league.total_joined_squads) || 0}
+          nextSlot={Number(league.total_joined_squads) || 0}
           isFree={isFree}
-          offerAt={offerAt}
-          onOfferSeen={() => setOfferAt(undefined)}
+          tappedSlot={offerAt}
+          onHintEnd={() => setOfferAt(undefined)}
         />
-        {acceptsMany(league) && (
+        {allowsMultipleEntries(league) && (
           <FreeEntryBar
             leagueData={{ ...league, currentSelected: chosen.length }}
             appliedPromoCode={appliedPromoCode}
@@ -284,7 +284,7 @@ function Entry(props: EntryProps) {
             style={isBarred && styles.barred}
             label={
               refusal?.title.toUpperCase() ??
-              (choice.isOpen ? 'CHOOSE A SQUAD' : joinButtonText(league, split))
+              (choice.isOpen ? 'CHOOSE A SQUAD' : getJoinButtonText(league, split))
             }
             onPress={isReady ? join : undefined}
           />
@@ -309,7 +309,7 @@ function Entry(props: EntryProps) {
       <JoinLeagueCoachMarks actions={actions} />
       {isFull && (
         <AlertModal
-          alertModalText={similarLeague(league)}
+          alertModalText={getSimilarLeagueText(league)}
           cancelText="NO"
           confirmText="YES, JOIN"
           cancelAction={declineRejoin}
@@ -324,18 +324,18 @@ const noCode: PromoCodeEntry = {};
 const noSquads: readonly Squad[] = [];
 
 /** No code lowers the fee there. */
-const similarLeague = ({ entry_fee: fee }: League): string =>
+const getSimilarLeagueText = ({ entry_fee: fee }: League): string =>
   orZero(fee) > 0
     ? `This league got filled. Want to join a similar League for ${formatIndianCurrency(orZero(fee), true)}?`
     : 'This league got filled. Want to join a similar League?';
 
-interface ShownLeagueProps extends Pick<JoinLeagueProps, 'actions' | 'navigation'> {
+interface LeagueCardByTypeProps extends Pick<JoinLeagueProps, 'actions' | 'navigation'> {
   league: League;
   promocode: PromoCodeEntry;
   matchStatus?: MatchStatus;
 }
 
-function ShownLeague({ navigation, ...card }: ShownLeagueProps) {
+function LeagueCardByType({ navigation, ...card }: LeagueCardByTypeProps) {
   const { league_type: type } = card.league;
   if (type === 'pyramid') return <LeagueCard {...card} navigation={navigation} disabled />;
   return type === 'head_to_head' ? <LeagueCardH2H {...card} /> : <LeagueCardMultiplier {...card} />;

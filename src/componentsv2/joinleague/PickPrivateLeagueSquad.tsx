@@ -7,8 +7,8 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { SquadGrid } from '../../ui/SquadGrid';
 import { TextView } from '../../ui/TextView';
 import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
-import { LegalLine } from './choice/LegalLine';
-import { practiceLeagueRequest } from './privateleague/privateLeague';
+import { LegalNote } from './choice/LegalNote';
+import { buildPracticeLeagueRequest } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 import { useCreateLeague } from './privateleague/useCreateLeague';
 
@@ -25,7 +25,7 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
   const matchStatus = leaguesReducer.matchData[matchId]?.matchStatus;
   const [isCreating, create] = useCreateLeague(
     { actions, navigation, matchStatus },
-    practiceLeagueRequest(leagueName, matchId, chosen),
+    buildPracticeLeagueRequest(leagueName, matchId, chosen),
   );
   const goOn = () =>
     navigation.navigate('CreatePrivateLeague', {
@@ -60,7 +60,7 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
           onPick={setPicked}
         />
       </View>
-      <LegalLine />
+      <LegalNote />
     </PrivateLeagueScreen>
   );
 }

@@ -9,7 +9,7 @@ import { InputBox } from '../../ui/InputBox';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
 import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
-import { canSubmitName, nameError } from './privateleague/privateLeague';
+import { canSubmitName, getNameError } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 
 /** Lower than this, the picture makes way for the field. */
@@ -22,7 +22,7 @@ export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeague
   const [name, setName] = useState('');
   const [isChecked, setChecked] = useState(false);
   const [isLow, setLow] = useState(palette.windowHeight < ROOM_FOR_PICTURE);
-  const error = nameError(name);
+  const error = getNameError(name);
 
   const begin = useEffectEvent(() => void actions.getWallet());
   useEffect(() => begin(), []);
@@ -43,7 +43,7 @@ export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeague
     <PrivateLeagueScreen
       step={1}
       matchId={matchId}
-      isTyped={!!name.trim()}
+      hasInput={!!name.trim()}
       label="NEXT"
       disabled={!canSubmitName(name)}
       onNext={submit}

@@ -7,8 +7,8 @@ import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { TextView } from '../../ui/TextView';
-import { KindCard } from './privateleague/KindCard';
-import { decideCash, type PrivateLeagueKind } from './privateleague/privateLeague';
+import { LeagueKindCard } from './privateleague/LeagueKindCard';
+import { checkCashAllowed, type PrivateLeagueKind } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 
 /** The second step to a private league: played for money, or for fun. */
@@ -24,7 +24,7 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
   useEffect(() => begin(), []);
 
   const chooseCash = () => {
-    const decision = decideCash(userReducer);
+    const decision = checkCashAllowed(userReducer);
     if (decision === 'profile') navigation.navigate('QuickCheck');
     else if (decision === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else setKind('UnLimited');
@@ -45,20 +45,20 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
       <TextView h1 align="center" mt={8} mb={24} accessibilityRole="header" style={styles.question}>
         For what you want to create private league?
       </TextView>
-      <KindCard
+      <LeagueKindCard
         title="For Cash"
-        line="Never gets cancelled. Need min 2 entries"
-        picture={require('../../imagesv2/privateleagues/unlimited.svg')}
-        pictureSize={{ width: 209, height: 82 }}
+        description="Never gets cancelled. Need min 2 entries"
+        image={require('../../imagesv2/privateleagues/unlimited.svg')}
+        imageSize={{ width: 209, height: 82 }}
         isChosen={kind === 'UnLimited'}
-        isFaint={isPlaystoreBuild && !isCleared}
+        isDimmed={isPlaystoreBuild && !isCleared}
         onPress={chooseCash}
       />
-      <KindCard
+      <LeagueKindCard
         title="For Free"
-        line="No winnings, just practice league."
-        picture={require('../../imagesv2/privateleagues/practice.svg')}
-        pictureSize={{ width: 93, height: 66 }}
+        description="No winnings, just practice league."
+        image={require('../../imagesv2/privateleagues/practice.svg')}
+        imageSize={{ width: 93, height: 66 }}
         isChosen={kind === 'Practice'}
         onPress={() => setKind('Practice')}
       />

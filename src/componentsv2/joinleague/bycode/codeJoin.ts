@@ -2,10 +2,10 @@ import { orZero } from '../../../core/lists';
 import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
-import { acceptsMany } from '../choice/squadChoice';
+import { allowsMultipleEntries } from '../choice/squadChoice';
 import { squadCapToast } from '../../leagues/leaguescomponent/gates/squadCapToast';
 
-interface CodeJoining {
+interface CodeJoinInput {
   league: League;
   matchId: Id;
   /** The user's, for the match. */
@@ -17,13 +17,13 @@ interface CodeJoining {
 type CodeJoin = 'join' | 'pickSquad' | { refusal: string };
 
 /** What comes of a code that stands for a league. */
-export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoining): CodeJoin {
+export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoinInput): CodeJoin {
   if (!sameId(league.match_id, matchId)) {
     return { refusal: `This league code not belong to this match${totalJoined ? '.' : ''}` };
   }
   if (placesLeft(league) <= 0) return { refusal: 'League already filled.' };
   const joined = totalJoined || orZero(league.total_joined_squads);
-  if (!acceptsMany(league) && joined > 0) {
+  if (!allowsMultipleEntries(league) && joined > 0) {
     return { refusal: 'Multiple Entry not allowed for this league.' };
   }
   if (ownPlacesLeft(league, joined) <= 0) {

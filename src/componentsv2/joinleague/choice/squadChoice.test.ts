@@ -1,5 +1,11 @@
 import type { League } from '../../../core/records/league';
-import { allThatFit, chosenOf, isSingleEntry, selectableIds, toggle } from './squadChoice';
+import {
+  getChosenIds,
+  getSelectableIds,
+  isSingleEntry,
+  limitToPlacesLeft,
+  toggleSquad,
+} from './squadChoice';
 
 test.each<[string, League, boolean]>([
   ['a duel', { league_type: 'head_to_head', winning_amount_splitup: { multipleEntries: 6 } }, true],
@@ -13,7 +19,7 @@ test.each<[string, League, boolean]>([
 
 test('squads that are in the league cannot enter again, whichever way their ids are written', () => {
   const league = { joined_squad_ids: ['2'] };
-  expect(selectableIds(league, [{ id: 1 }, { id: 2 }, { id: 3 }])).toEqual([1, 3]);
+  expect(getSelectableIds(league, [{ id: 1 }, { id: 2 }, { id: 3 }])).toEqual([1, 3]);
 });
 
 test.each<[string, League, number]>([
@@ -35,7 +41,7 @@ test.each<[string, League, number]>([
     5,
   ],
 ])('all squads for a league %s', (_, league, count) => {
-  expect(allThatFit(league, [1, 2, 3, 4, 5])).toEqual([1, 2, 3, 4, 5].slice(0, count));
+  expect(limitToPlacesLeft(league, [1, 2, 3, 4, 5])).toEqual([1, 2, 3, 4, 5].slice(0, count));
 });
 
 test.each<[string, number[] | undefined, number[], number[], number[]]>([
@@ -47,11 +53,11 @@ test.each<[string, number[] | undefined, number[], number[], number[]]>([
   ['one that has entered elsewhere leaves its place empty', [3], [1, 2], [], []],
   ['the others that were chosen with it stay', [3, 2], [1, 2], [], [2]],
 ])('%s', (_, chosen, selectable, justJoined, expected) => {
-  expect(chosenOf(chosen, selectable, justJoined)).toEqual(expected);
+  expect(getChosenIds(chosen, selectable, justJoined)).toEqual(expected);
 });
 
 test('a tap adds a squad, takes it out, or puts it in the place of the other', () => {
-  expect(toggle([1], 2, false)).toEqual([1, 2]);
-  expect(toggle([1, 2], 1, false)).toEqual([2]);
-  expect(toggle([1], 2, true)).toEqual([2]);
+  expect(toggleSquad([1], 2, false)).toEqual([1, 2]);
+  expect(toggleSquad([1, 2], 1, false)).toEqual([2]);
+  expect(toggleSquad([1], 2, true)).toEqual([2]);
 });

@@ -3,18 +3,25 @@ import { useState } from 'react';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
-import { allThatFit, chosenOf, isAmong, isSingleEntry, selectableIds, toggle } from './squadChoice';
+import {
+  getChosenIds,
+  getSelectableIds,
+  includesId,
+  isSingleEntry,
+  limitToPlacesLeft,
+  toggleSquad,
+} from './squadChoice';
 
 /** With which squads the user enters the league. `isFresh` tells that it is known which are in it. */
 export function useSquadChoice(league: League, squads: readonly Squad[], isFresh: boolean) {
   const [picked, pick] = useState<readonly Id[]>();
   const [justJoined, setJustJoined] = useState<readonly Id[]>([]);
-  const selectable = selectableIds(league, squads);
-  const chosen = chosenOf(picked, selectable, justJoined);
+  const selectable = getSelectableIds(league, squads);
+  const chosen = getChosenIds(picked, selectable, justJoined);
   // Once somebody has read what enters, nothing else takes its place unasked.
   if (isFresh && !picked && chosen.length > 0) pick(chosen);
 
-  const all = allThatFit(league, selectable);
+  const all = limitToPlacesLeft(league, selectable);
   const isAllChosen = chosen.length > 0 && chosen.length >= all.length;
   const isSingle = isSingleEntry(league) || all.length === 1;
   return {
@@ -24,11 +31,11 @@ export function useSquadChoice(league: League, squads: readonly Squad[], isFresh
     isOpen: chosen.length === 0 && selectable.length > 0,
     pick: (next: readonly Id[]) => pick(next),
     /** The choice after a tap on a squad, or on "Select All". */
-    after: (id: Id) => toggle(chosen, id, isSingle),
+    after: (id: Id) => toggleSquad(chosen, id, isSingle),
     afterAll: () => (isAllChosen ? [] : all),
     /** These are in the league now. Where no other was chosen meanwhile, the next one stands ready. */
     goOn: (joined: readonly Id[]) => {
-      const others = chosen.filter((id) => !isAmong(joined, id));
+      const others = chosen.filter((id) => !includesId(joined, id));
       setJustJoined(joined);
       pick(others.length > 0 ? others : undefined);
     },

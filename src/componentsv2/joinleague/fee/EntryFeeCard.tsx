@@ -23,7 +23,7 @@ interface EntryFeeCardProps {
   /** Leads to the codes, or takes back the one that is applied. */
   applyPromoCodePressed: () => void;
   /** It is being taken back. */
-  isChanging?: boolean;
+  isRemovingCode?: boolean;
 }
 
 /** A part of the wallet pays its share as far as it holds so much. */
@@ -99,7 +99,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`Remove promo code ${code.promo_code}`}
-          disabled={props.isChanging}
+          disabled={props.isRemovingCode}
           onPress={applyPromoCodePressed}
           style={({ pressed }) => [styles.promo, pressed && styles.pressed]}
         >
@@ -112,7 +112,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
               {code.description}
             </TextView>
           </View>
-          {props.isChanging ? (
+          {props.isRemovingCode ? (
             <ActivityIndicator color="white" />
           ) : (
             <Icon name={icons.close} width={14} height={14} />

@@ -9,7 +9,7 @@ import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { remainingFreeSquads } from '../../leagues/leaguescomponent/card/freeSquads';
-import { entrySlots, type EntrySlot, freeEntryHint } from './freeEntry';
+import { getEntrySlots, type EntrySlot, getFreeEntryHint } from './freeEntry';
 
 interface FreeEntryBarProps {
   /** With the number of squads about to enter. */
@@ -27,7 +27,7 @@ const STEP = WIDTH + GAP;
 const MARGIN = (palette.windowWidth - IN_VIEW * STEP + GAP) / 2;
 
 /** How far from the left edge the middle of a slot is, once the row has been scrolled to it. */
-export const middleOfSlot = (place: number): number =>
+export const getSlotCenter = (place: number): number =>
   MARGIN + (place % IN_VIEW) * STEP + WIDTH / 2;
 
 const colours: Record<EntrySlot['state'], string> = {
@@ -39,8 +39,8 @@ const colours: Record<EntrySlot['state'], string> = {
 
 /** The user's squads in the league one by one, and where the free entries are. */
 export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeEntryBarProps) {
-  const slots = entrySlots(leagueData, leagueData.currentSelected, appliedPromoCode);
-  const hint = freeEntryHint(leagueData, leagueData.currentSelected, appliedPromoCode);
+  const slots = getEntrySlots(leagueData, leagueData.currentSelected, appliedPromoCode);
+  const hint = getFreeEntryHint(leagueData, leagueData.currentSelected, appliedPromoCode);
   const free = remainingFreeSquads(leagueData).slice(0, 2);
   const isFurther = Number(leagueData.total_joined_squads) >= IN_VIEW;
 
@@ -60,11 +60,11 @@ export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeE
         {slots.map((slot) => (
           <Pressable
             key={slot.position}
-            disabled={!slot.isMarked || !free.includes(slot.position)}
+            disabled={!slot.isDiscounted || !free.includes(slot.position)}
             onPress={() => changeText(slot.position - 1)}
             style={[styles.slot, slot.state === 'offer' && styles.faint]}
           >
-            {slot.isMarked && (
+            {slot.isDiscounted && (
               <Icon
                 name={slot.isUnlocked ? feeIcons.unlock : feeIcons.lock}
                 width={14}
@@ -76,7 +76,7 @@ export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeE
               numberOfLines={1}
               adjustsFontSizeToFit
               align="center"
-              style={[tabular, slot.isMarked && styles.price]}
+              style={[tabular, slot.isDiscounted && styles.price]}
             >
               {slot.text}
             </TextView>

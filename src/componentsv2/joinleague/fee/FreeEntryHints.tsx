@@ -6,40 +6,40 @@ import type { RootState } from '../../../core/store';
 import { palette } from '../../../ui/palette';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { useTimedVisibility } from '../../../ui/useTimedVisibility';
-import { middleOfSlot } from './FreeEntryBar';
+import { getSlotCenter } from './FreeEntryBar';
 
 interface FreeEntryHintsProps {
   /** Where the next squad stands in the bar, counted from 0. */
-  place: number;
+  nextSlot: number;
   isFree: boolean;
   /** The place of an offer that the user asked about. */
-  offerAt?: number;
-  onOfferSeen: () => void;
+  tappedSlot?: number;
+  onHintEnd: () => void;
 }
 
 const SHOWN = 3000;
 
 /** Point at the free entries in the bar below, for a moment. */
-export function FreeEntryHints({ place, isFree, offerAt, onOfferSeen }: FreeEntryHintsProps) {
+export function FreeEntryHints({ nextSlot, isFree, tappedSlot, onHintEnd }: FreeEntryHintsProps) {
   const isNew = useTimedVisibility(0, SHOWN);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
-  const seen = useEffectEvent(onOfferSeen);
+  const seen = useEffectEvent(onHintEnd);
   useEffect(() => {
-    if (offerAt === undefined) return;
+    if (tappedSlot === undefined) return;
     const timer = setTimeout(() => seen(), SHOWN);
     return () => clearTimeout(timer);
-  }, [offerAt]);
+  }, [tappedSlot]);
 
   if (isTour) return null;
   if (isNew)
-    return isFree && offerAt === undefined && <Hint text="FREE entry unlocked" at={place} />;
-  return offerAt !== undefined && <Hint text="Get FREE entry" at={offerAt} />;
+    return isFree && tappedSlot === undefined && <Hint text="FREE entry unlocked" at={nextSlot} />;
+  return tappedSlot !== undefined && <Hint text="Get FREE entry" at={tappedSlot} />;
 }
 
 const WIDTH = 85;
 
 function Hint({ text, at }: { text: string; at: number }) {
-  const middle = middleOfSlot(at);
+  const middle = getSlotCenter(at);
   const left = Math.min(Math.max(middle - WIDTH / 2, 8), palette.windowWidth - WIDTH - 8);
   return (
     <View style={[styles.hint, { left }]}>

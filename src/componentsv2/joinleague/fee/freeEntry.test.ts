@@ -1,6 +1,6 @@
 import type { League } from '../../../core/records/league';
 import type { PromoCodeRule } from '../../../core/records/offers';
-import { entrySlots, freeEntryHint } from './freeEntry';
+import { getEntrySlots, getFreeEntryHint } from './freeEntry';
 
 const league = (nthFreeSquads: number[], total_joined_squads = 1): League => ({
   entry_fee: 49,
@@ -19,7 +19,7 @@ test.each([
   [[1, 3], 0, 'Need 2 more squads to get Free entry'],
   [[1], 0, undefined],
 ])('free squads %p with %i about to enter: %s', (free, entering, hint) => {
-  expect(freeEntryHint(league(free), entering)).toBe(hint);
+  expect(getFreeEntryHint(league(free), entering)).toBe(hint);
 });
 
 test.each<[PromoCodeRule, number, string | undefined]>([
@@ -36,11 +36,11 @@ test.each<[PromoCodeRule, number, string | undefined]>([
   [{ nThSquad: [1] }, 0, 'Need 4 more squads to get Free entry'],
 ])('a promo code with %j and %i squads about to enter: %s', (rule, entering, hint) => {
   const code = { is_applied: true, data: { discount_type: 'free', ...rule } };
-  expect(freeEntryHint(league([5]), entering, code)).toBe(hint);
+  expect(getFreeEntryHint(league([5]), entering, code)).toBe(hint);
 });
 
 test('each squad has its price, from the first that joined to the offers ahead', () => {
-  const slots = entrySlots(league([4]), 1, {
+  const slots = getEntrySlots(league([4]), 1, {
     is_applied: true,
     data: { squad_position: 'any', discount_type: 'discount', discount: 20 },
   });
@@ -58,6 +58,6 @@ test('nothing is free beyond the number of squads that the league allows', () =>
   const code = { is_applied: true, data: { discount_type: 'free', nThSquad: [3] } };
   const limited = league([4], 2);
   limited.winning_amount_splitup!.multipleEntries = 2;
-  expect(freeEntryHint(limited, 0, code)).toBeUndefined();
-  expect(entrySlots(limited, 0, code).some(({ isMarked }) => isMarked)).toBe(false);
+  expect(getFreeEntryHint(limited, 0, code)).toBeUndefined();
+  expect(getEntrySlots(limited, 0, code).some(({ isDiscounted }) => isDiscounted)).toBe(false);
 });

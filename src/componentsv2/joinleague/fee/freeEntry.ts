@@ -11,7 +11,7 @@ export interface EntrySlot {
   position: number;
   state: 'entering' | 'joined' | 'offer' | 'ahead';
   /** It costs less, or nothing. */
-  isMarked: boolean;
+  isDiscounted: boolean;
   isUnlocked: boolean;
   text: string;
 }
@@ -23,7 +23,7 @@ const lastPosition = (league: League): number =>
   joinedSquads(league) + Math.max(0, ownPlacesLeft(league));
 
 /** What each of the user's squads costs in the league, while so many of them are about to enter. */
-export function entrySlots(
+export function getEntrySlots(
   league: League,
   entering: number,
   promocode: PromoCodeEntry = {},
@@ -57,7 +57,7 @@ export function entrySlots(
 }
 
 /** How many more squads the user needs for the next free entry, be it the league's or a promo code's. */
-export function freeEntryHint(
+export function getFreeEntryHint(
   league: League,
   entering: number,
   promocode: PromoCodeEntry = {},

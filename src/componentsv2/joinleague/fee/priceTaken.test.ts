@@ -3,7 +3,7 @@ import { pick, randomFrom, randomInt } from '../../../../sandbox/random';
 import { createSandbox } from '../../../../sandbox/server';
 import { entryFeeSplit } from '../../../core/entryFeeSplit';
 import { entryPrice } from '../../leagues/leaguescomponent/card/entryPrice';
-import { decideJoinPress } from './joinPress';
+import { getJoinButtonAction } from './joinButton';
 
 const player = {
   userData: { dob: '1990-01-01', state: 'KA' },
@@ -53,7 +53,12 @@ test('in whatever league and with whatever money, the server takes what cards an
     expect({ ...league, entering, code, price: split.entryFeeAfterDiscount }).toMatchObject({
       price: total || 'FREE',
     });
-    expect({ ...league, entering, code, ...decideJoinPress(league, split, player) }).toMatchObject({
+    expect({
+      ...league,
+      entering,
+      code,
+      ...getJoinButtonAction(league, split, player),
+    }).toMatchObject({
       outcome: taken ? 'join' : 'deposit',
     });
     if (taken) {

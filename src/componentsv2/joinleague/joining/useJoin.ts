@@ -21,9 +21,9 @@ import { useAccidentalPressGuard } from '../../../ui/useAccidentalPressGuard';
 import { useIsInProgress } from '../../../ui/useIsInProgress';
 import { usePending } from '../../../ui/usePending';
 import { getJoinRefusal, getMatchRefusal } from '../../leagues/leaguescomponent/gates/joinRefusals';
-import { decideJoinPress, type JoinPress } from '../fee/joinPress';
-import { endTour, leaveForMatch, leaveTour } from '../tour/joinTour';
-import { freshLeaguesParams } from './freshLeaguesParams';
+import { getJoinButtonAction, type JoinButtonAction } from '../fee/joinButton';
+import { closeTour, completeTour, openMatch } from '../tour/joinTour';
+import { getMatchScreenParams } from './getMatchScreenParams';
 import { reportJoin } from './reportJoin';
 
 interface JoinProps {
@@ -79,7 +79,7 @@ export function useJoin(props: JoinProps) {
 
   const goOn = () => {
     if (navigation.state.params?.fromPickSquad) {
-      navigation.leaveFor('Leagues', { ...freshLeaguesParams(match), activeTab: 'leagues' });
+      navigation.leaveFor('Leagues', { ...getMatchScreenParams(match), activeTab: 'leagues' });
     } else navigation.goBack();
   };
 
@@ -90,7 +90,7 @@ export function useJoin(props: JoinProps) {
       finish();
     } else if (entry.type === 'full') setRefused(entry.squads);
     else if (navigation.isFocused()) {
-      if (entry.type === 'closed') leaveForMatch(navigation, match);
+      if (entry.type === 'closed') openMatch(navigation, match);
       else goOn();
     }
   });
@@ -133,7 +133,7 @@ export function useJoin(props: JoinProps) {
         () => {
           notifyScreens(operation, { type: 'joined', squads });
           if (promoCode.id !== undefined && isCheaper) actions.countPromoCodeUse(promoCode.id);
-          leaveTour();
+          closeTour();
           setTimeout(refresh, SETTLING);
           reportJoin(report);
           askForFeedback();
@@ -157,18 +157,18 @@ export function useJoin(props: JoinProps) {
       () => notifyScreens(operation, { type: 'rejoined' }),
       shown,
     );
-    leaveTour();
+    closeTour();
     void actions.leaguesByMatchId(matchId);
   };
 
   /** What entering leads to: the league itself, or the similar one that is offered in its place. */
-  const pressOn = (latest: League): JoinPress => {
+  const pressOn = (latest: League): JoinButtonAction => {
     const { userReducer } = store.getState();
     const payable = withMissingBalances(latest, userReducer.walletBalance);
     const price = refused
       ? entryFeeSplit(similarTo(payable), 1)
       : entryFeeSplit(payable, squads.length, promoCode);
-    return decideJoinPress(payable, price, userReducer);
+    return getJoinButtonAction(payable, price, userReducer);
   };
 
   /**
@@ -207,7 +207,7 @@ export function useJoin(props: JoinProps) {
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
     else if (press.outcome === 'deposit') addMoney();
     else if (isIntended()) {
-      endTour();
+      completeTour();
       enter();
     }
   };

@@ -24,7 +24,7 @@ interface PrivateLeagueScreenProps {
   step: 1 | 2 | 3 | 4;
   matchId?: Id;
   /** Going back would lose what was entered here. */
-  isTyped?: boolean;
+  hasInput?: boolean;
   /** Of the button that leads on. It stays in reach, right above an open keyboard. */
   label: string;
   onNext: () => void;
@@ -41,7 +41,7 @@ interface PrivateLeagueScreenProps {
 
 /** The frame of every step on the way to a private league. */
 export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
-  const { step, matchId = '', isTyped = false, label, onNext, notice, onLayout, children } = props;
+  const { step, matchId = '', hasInput = false, label, onNext, notice, onLayout, children } = props;
   const { enablethrottle, disabled, loading } = props;
   const match = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]);
   const status = match?.matchStatus;
@@ -53,7 +53,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   });
   // Whoever has come further has entered something in the steps below. All of it is for nothing once the
   // match has begun.
-  const guard = useUnsavedChangesGuard(!isLive && (isTyped || step > 1));
+  const guard = useUnsavedChangesGuard(!isLive && (hasInput || step > 1));
   const navigation = useContext(NavigationContext);
   const isCreating = useIsInProgress(
     creatingLeague(matchId),
@@ -61,7 +61,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   );
 
   return (
-    <Screen title="Private League" onBack={isTyped ? guard.goBack : undefined}>
+    <Screen title="Private League" onBack={hasInput ? guard.goBack : undefined}>
       <View
         accessibilityRole="progressbar"
         accessibilityLabel="Step"

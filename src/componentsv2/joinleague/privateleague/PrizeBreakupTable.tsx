@@ -5,7 +5,7 @@ import { card } from '../../../ui/card';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { breakupShare, type PrivateLeagueForm, rankText } from './privateLeague';
+import { formatBreakupShare, formatRanks, type PrivateLeagueForm } from './privateLeague';
 
 interface BreakupTableProps {
   form: PrivateLeagueForm;
@@ -17,9 +17,9 @@ export const PrizeBreakupTable = ({ form, rows }: BreakupTableProps) => (
   <View style={styles.table}>
     {rows.map((row, at) => (
       <View key={at} style={[styles.row, at % 2 === 0 && styles.dark]}>
-        <TextView small>{rankText(row)}</TextView>
+        <TextView small>{formatRanks(row)}</TextView>
         <TextView smallBold style={tabular}>
-          {breakupShare(form, row)}
+          {formatBreakupShare(form, row)}
         </TextView>
       </View>
     ))}

@@ -1,21 +1,21 @@
 import { emptyBalance } from '../../../core/store/userReducer';
 import {
-  breakupChoices,
-  breakupShare,
+  getBreakupChoices,
+  formatBreakupShare,
   canCreate,
-  createLeagueRequest,
-  feeError,
-  isFilled,
-  decideCash,
-  nameError,
+  buildLeagueRequest,
+  getFeeError,
+  isComplete,
+  checkCashAllowed,
+  getNameError,
   canSubmitName,
-  asksForMultipleEntry,
-  showsBreakup,
-  limitedPrizeText,
-  missingForFee,
+  canChooseMultipleEntry,
+  canChooseBreakup,
+  getLimitedPrizeText,
+  getAmountToDeposit,
   toNumberField,
   emptyNumberField,
-  teamsError,
+  getTeamsError,
   type PrivateLeagueForm,
 } from './privateLeague';
 
@@ -48,7 +48,7 @@ test.each([
   ['   ', 'League name cannot be empty', true],
   ['', 'League name cannot be empty', false],
 ])('a league called %j: %s', (name, error, isEnabled) => {
-  expect(nameError(name)).toBe(error);
+  expect(getNameError(name)).toBe(error);
   expect(canSubmitName(name)).toBe(isEnabled);
 });
 
@@ -63,8 +63,8 @@ test.each([
     userData: { dob: '1990-01-01', state: 'KA', ...user },
     restrictedStates: { restricted_states: ['AP'], image: '' },
   };
-  expect(decideCash(player, false)).toBe(direct);
-  expect(decideCash(player, true)).toBe(fromStore);
+  expect(checkCashAllowed(player, false)).toBe(direct);
+  expect(checkCashAllowed(player, true)).toBe(fromStore);
 });
 
 test('a field rounds numbers, and leaves what is none to be corrected', () => {
@@ -90,7 +90,7 @@ test.each([
   ['-7', 'Entry fee should be greater than ₹ 5', false],
   ['1-2', 'Entry fee should be whole numbers', false],
 ])('a fee of %j: %s', (fee, error, isEnabled) => {
-  expect(feeError(unlimited(fee))).toBe(error);
+  expect(getFeeError(unlimited(fee))).toBe(error);
   expect(canCreate(unlimited(fee))).toBe(isEnabled);
 });
 
@@ -108,25 +108,25 @@ test.each<[PrivateLeagueForm, string | undefined, boolean]>([
   [limited('3922', '2'), undefined, true],
   [limited('3922', '3'), 'No of teams should be lesser', false],
 ])('teams of %j: %s', (form, error, isEnabled) => {
-  expect(teamsError(form)).toBe(error);
+  expect(getTeamsError(form)).toBe(error);
   expect(canCreate(form)).toBe(isEnabled);
 });
 
 test('nothing is sent while a value is missing', () => {
-  expect([unlimited('100'), limited('100', '2')].every(isFilled)).toBe(true);
-  expect([unlimited('0'), limited('', '2'), limited('1', '1')].some(isFilled)).toBe(false);
+  expect([unlimited('100'), limited('100', '2')].every(isComplete)).toBe(true);
+  expect([unlimited('0'), limited('', '2'), limited('1', '1')].some(isComplete)).toBe(false);
 });
 
 test('bonus cash does not pay for a private league', () => {
   const wallet = { withdrawal_amount: 50, unutilized_amount: 20, bonus_amount: 500 };
-  expect(missingForFee(field('100'), wallet)).toBe(30);
-  expect(missingForFee(field('74'), wallet)).toBe(25);
-  expect(missingForFee(field('70'), wallet)).toBe(0);
-  expect(missingForFee(field(null), wallet)).toBe(0);
+  expect(getAmountToDeposit(field('100'), wallet)).toBe(30);
+  expect(getAmountToDeposit(field('74'), wallet)).toBe(25);
+  expect(getAmountToDeposit(field('70'), wallet)).toBe(0);
+  expect(getAmountToDeposit(field(null), wallet)).toBe(0);
 });
 
 test('nobody is asked to pay in before the balance is known', () => {
-  expect(missingForFee(field('100'), emptyBalance)).toBe(0);
+  expect(getAmountToDeposit(field('100'), emptyBalance)).toBe(0);
 });
 
 const choices = {
@@ -190,11 +190,11 @@ test.each<[string, PrivateLeagueForm, string | undefined, object]>([
   ],
   ['a limit', limited('100', '10'), '3', { entry_fee: 100, winning_amount: 850, max_limit: 10 }],
 ])('a new league with %s', (_, form, breakupId, expected) => {
-  expect(createLeagueRequest(form, { ...choices, breakupId })).toEqual({ ...common, ...expected });
+  expect(buildLeagueRequest(form, { ...choices, breakupId })).toEqual({ ...common, ...expected });
 });
 
 test('what a league has no room for is not asked', () => {
-  const asked = (form: PrivateLeagueForm) => [showsBreakup(form), asksForMultipleEntry(form)];
+  const asked = (form: PrivateLeagueForm) => [canChooseBreakup(form), canChooseMultipleEntry(form)];
   expect(asked(unlimited('100', { hasMultipleWinners: true }))).toEqual([true, false]);
   expect(asked(unlimited('1900', { hasMultipleWinners: true }))).toEqual([false, false]);
   expect(asked(limited('100', '10', 6))).toEqual([true, true]);
@@ -203,16 +203,16 @@ test('what a league has no room for is not asked', () => {
 });
 
 test('the first three splits are offered, and told in rupees once the total is known', () => {
-  expect(breakupChoices({ 12: {}, 3: {}, 7: {}, 40: {} })).toEqual({
+  expect(getBreakupChoices({ 12: {}, 3: {}, 7: {}, 40: {} })).toEqual({
     Less: '3',
     Medium: '7',
     More: '12',
   });
-  expect(breakupChoices(undefined)).toEqual({});
+  expect(getBreakupChoices(undefined)).toEqual({});
   const row = { from: 1, to: 1, percentage: 40 };
-  expect(breakupShare(limited('100', '10'), row)).toBe('₹400');
-  expect(breakupShare(limited('100', null), row)).toBe('40%');
-  expect(breakupShare(unlimited('100'), row)).toBe('40%');
+  expect(formatBreakupShare(limited('100', '10'), row)).toBe('₹400');
+  expect(formatBreakupShare(limited('100', null), row)).toBe('40%');
+  expect(formatBreakupShare(unlimited('100'), row)).toBe('40%');
 });
 
 test.each([
@@ -220,5 +220,5 @@ test.each([
   ['100', '200', '-'],
   ['100', '0', 'Free'],
 ])('fee %s and %s teams win %s', (fee, teams, expected) => {
-  expect(limitedPrizeText(limited(fee, teams))).toBe(expected);
+  expect(getLimitedPrizeText(limited(fee, teams))).toBe(expected);
 });

@@ -18,7 +18,7 @@ const isPlain = (name: string): boolean => /^[a-z\d ]*$/i.test(name);
 /** Whether the name can be handed in. What is wrong with it otherwise is told then. */
 export const canSubmitName = (name: string): boolean => name !== '' && isPlain(name);
 
-export function nameError(name: string): string | undefined {
+export function getNameError(name: string): string | undefined {
   const texts = validationMessage.leagueName;
   if (!name.trim()) return texts.emptyError;
   if (!isPlain(name)) return texts.validationError;
@@ -26,7 +26,7 @@ export function nameError(name: string): string | undefined {
 }
 
 /** What a tap on "For Cash" leads to: the choice, or first the user's age and state, or Aadhaar. */
-export function decideCash(
+export function checkCashAllowed(
   player: PaidPlayUser,
   fromStore = isPlaystoreBuild,
 ): 'chosen' | 'profile' | 'aadhaar' {
@@ -71,60 +71,62 @@ export function toNumberField(text: string): NumberField {
   return { text: Number.isNaN(value) ? text : String(value), value, isBlank: false };
 }
 
-export const amountOf = ({ value }: NumberField): number => Number(value);
+export const getAmount = ({ value }: NumberField): number => Number(value);
 
 const isWhole = ({ value }: NumberField): boolean => /^\d*$/.test(String(value));
 
 /** How many squads a fee allows; without a fee any number. */
-export const maxEntries = (fee: number): number =>
+export const getMaxEntries = (fee: number): number =>
   fee > 0 ? Math.floor(MAX_COLLECTED / fee) : Infinity;
 
-export const mayHaveMultipleWinners = (fee: number): boolean => fee > 0 && fee < ONE_WINNER_FEE;
+export const canHaveMultipleWinners = (fee: number): boolean => fee > 0 && fee < ONE_WINNER_FEE;
 
 /** What a limited league pays of all fees. */
 const prizeOf = ({ fee, teams }: PrivateLeagueForm): number =>
-  amountOf(teams) * amountOf(fee) * 0.85;
+  getAmount(teams) * getAmount(fee) * 0.85;
 /** A limited league that pays more is not told its prizes. */
 const MAX_TOLD = 9999;
 
 const limitedPrize = (form: PrivateLeagueForm): number => Math.floor(prizeOf(form));
 
 /** Whether the creator chooses how several winners share. */
-export const showsBreakup = (form: PrivateLeagueForm): boolean =>
-  form.hasMultipleWinners && mayHaveMultipleWinners(amountOf(form.fee)) && prizeOf(form) < MAX_TOLD;
+export const canChooseBreakup = (form: PrivateLeagueForm): boolean =>
+  form.hasMultipleWinners &&
+  canHaveMultipleWinners(getAmount(form.fee)) &&
+  prizeOf(form) < MAX_TOLD;
 
 /** Whether there is room for several squads of one user. */
-export const asksForMultipleEntry = ({ fee, teams }: PrivateLeagueForm): boolean =>
-  amountOf(teams) >= 3 && maxEntries(amountOf(fee)) !== 2;
+export const canChooseMultipleEntry = ({ fee, teams }: PrivateLeagueForm): boolean =>
+  getAmount(teams) >= 3 && getMaxEntries(getAmount(fee)) !== 2;
 
-export function feeError({ fee }: Pick<PrivateLeagueForm, 'fee'>): string | undefined {
+export function getFeeError({ fee }: Pick<PrivateLeagueForm, 'fee'>): string | undefined {
   const texts = validationMessage.entryFeePrivateLeague;
-  const amount = amountOf(fee);
+  const amount = getAmount(fee);
   if (fee.isBlank || amount === 0) return texts.emptyError;
   if (amount > MAX_FEE) return texts.maxError;
   if (amount < MIN_FEE) return texts.minError;
   return isWhole(fee) ? undefined : texts.decimalError;
 }
 
-export function teamsLabel({ fee, hasMultipleWinners }: PrivateLeagueForm): string {
-  if (amountOf(fee) >= FEE_FOR_TWO) return 'No. of teams(minimum 2)';
+export function getTeamsLabel({ fee, hasMultipleWinners }: PrivateLeagueForm): string {
+  if (getAmount(fee) >= FEE_FOR_TWO) return 'No. of teams(minimum 2)';
   return hasMultipleWinners
     ? 'No. of teams (from 6-100 teams)'
     : 'No. of teams (from 2 - 100 teams)';
 }
 
-export function teamsError(form: PrivateLeagueForm): string | undefined {
+export function getTeamsError(form: PrivateLeagueForm): string | undefined {
   const { teams: field, hasMultipleWinners, minimumEntries = 0 } = form;
   const texts = validationMessage.noOfTeams;
-  const teams = amountOf(field);
-  const fee = amountOf(form.fee);
+  const teams = getAmount(field);
+  const fee = getAmount(form.fee);
   const isBelowMinimum = teams < minimumEntries;
   const isWrong =
     field.isBlank ||
     field.value === 0 ||
     !isWhole(field) ||
     teams > 100 ||
-    teams > maxEntries(fee) ||
+    teams > getMaxEntries(fee) ||
     (hasMultipleWinners && (teams < 6 || isBelowMinimum));
   if (!isWrong) return undefined;
 
@@ -133,22 +135,22 @@ export function teamsError(form: PrivateLeagueForm): string | undefined {
   }
   if (!isWhole(field)) return texts.decimalError;
   if (hasMultipleWinners && teams < 6) return texts.winnerError;
-  if ((fee > FEE_FOR_TWO && teams >= 3) || teams > maxEntries(fee)) return texts.noOfTeamsError;
+  if ((fee > FEE_FOR_TWO && teams >= 3) || teams > getMaxEntries(fee)) return texts.noOfTeamsError;
   return isBelowMinimum ? texts.minimumEntriesError : texts.validationError;
 }
 
 /** Whether CREATE can be pressed. Most of what the fields complain about does not prevent it. */
 export function canCreate({ kind, fee, teams }: PrivateLeagueForm): boolean {
-  const amount = amountOf(fee);
-  const entries = amountOf(teams);
+  const amount = getAmount(fee);
+  const entries = getAmount(teams);
   if (fee.isBlank) return false;
   if (kind === 'UnLimited') return amount >= MIN_FEE && amount <= MAX_FEE;
   return !teams.isBlank && (amount < FEE_FOR_TWO ? entries >= 2 : entries === 2);
 }
 
 /** Whether the league has all that it needs to be sent. */
-export function isFilled(form: PrivateLeagueForm): boolean {
-  const isGiven = (field: NumberField) => !field.isBlank && !!amountOf(field);
+export function isComplete(form: PrivateLeagueForm): boolean {
+  const isGiven = (field: NumberField) => !field.isBlank && !!getAmount(field);
   return (
     isGiven(form.fee) &&
     (form.kind !== 'Limited' || (isGiven(form.teams) && limitedPrize(form) >= 1))
@@ -159,35 +161,38 @@ export function isFilled(form: PrivateLeagueForm): boolean {
  * The deposit that the creator needs for his own entry. Bonus cash does not count. While nobody knows the
  * balance, nobody is asked to pay in: the server looks whether there is enough.
  */
-export function missingForFee(fee: NumberField, wallet: WalletBalance): number {
+export function getAmountToDeposit(fee: NumberField, wallet: WalletBalance): number {
   if (wallet === emptyBalance) return 0;
   const available = sumRupees(wallet.withdrawal_amount, wallet.unutilized_amount);
-  return shortfall(amountOf(fee), available);
+  return shortfall(getAmount(fee), available);
 }
 
 type BreakupChoice = 'Less' | 'Medium' | 'More';
 
 /** The first three splits on offer, by the share of the squads that win. */
-export function breakupChoices(
+export function getBreakupChoices(
   breakups: PrivateLeagueBreakup | undefined,
 ): Partial<Record<BreakupChoice, string>> {
   const [Less, Medium, More] = Object.keys(breakups ?? {});
   return { Less, Medium, More };
 }
 
-export const rankText = ({ from, to }: WinnersBreakupRow): string =>
+export const formatRanks = ({ from, to }: WinnersBreakupRow): string =>
   from === to ? `Rank ${to}` : `Rank ${from}-${to}`;
 
 /** What a rank gets: rupees as soon as the total is known. */
-export function breakupShare(form: PrivateLeagueForm, { percentage }: WinnersBreakupRow): string {
-  const collected = amountOf(form.fee) * amountOf(form.teams);
+export function formatBreakupShare(
+  form: PrivateLeagueForm,
+  { percentage }: WinnersBreakupRow,
+): string {
+  const collected = getAmount(form.fee) * getAmount(form.teams);
   return form.kind === 'Limited' && collected
     ? `₹${Math.floor((collected * toNumber(percentage)) / 100)}`
     : `${percentage}%`;
 }
 
 /** The prize of a limited league; "-" where it is more than such a league may pay. */
-export function limitedPrizeText(form: PrivateLeagueForm): string {
+export function getLimitedPrizeText(form: PrivateLeagueForm): string {
   if (!prizeOf(form)) return 'Free';
   return prizeOf(form) > MAX_TOLD ? '-' : `₹ ${limitedPrize(form)}`;
 }
@@ -201,11 +206,11 @@ interface CreateChoices {
   breakupId?: string;
 }
 
-export function createLeagueRequest(
+export function buildLeagueRequest(
   form: PrivateLeagueForm,
   choices: CreateChoices,
 ): CreateLeagueBody {
-  const fee = amountOf(form.fee);
+  const fee = getAmount(form.fee);
   const isUnlimited = form.kind === 'UnLimited';
   return {
     name: choices.leagueName,
@@ -218,12 +223,12 @@ export function createLeagueRequest(
     ...(form.hasMultipleWinners &&
       fee < ONE_WINNER_FEE && { is_multipleWinners: true, breakup_id: choices.breakupId ?? false }),
     winning_amount: isUnlimited ? 'unlimited' : limitedPrize(form),
-    max_limit: isUnlimited ? (fee > 0 ? maxEntries(fee) : 200) : amountOf(form.teams),
+    max_limit: isUnlimited ? (fee > 0 ? getMaxEntries(fee) : 200) : getAmount(form.teams),
   };
 }
 
 /** A league for fun, which is created without the form. */
-export const practiceLeagueRequest = (
+export const buildPracticeLeagueRequest = (
   leagueName: string,
   matchId: Id,
   selectedSquad: Id | undefined,

@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import type { PrivateLeagueBreakup } from '../../../core/records/league';
 import {
-  amountOf,
-  breakupChoices,
+  canHaveMultipleWinners,
   emptyNumberField,
-  mayHaveMultipleWinners,
+  getAmount,
+  getBreakupChoices,
   type PrivateLeagueForm,
   type PrivateLeagueKind,
   toNumberField,
@@ -18,7 +18,7 @@ export function useLeagueForm(kind: PrivateLeagueKind, breakups?: PrivateLeagueB
   const [hasMultipleWinners, setMultipleWinners] = useState(false);
   const [picked, setPicked] = useState<string>();
 
-  const breakupId = picked ?? breakupChoices(breakups).More;
+  const breakupId = picked ?? getBreakupChoices(breakups).More;
   const breakup = breakupId === undefined ? undefined : breakups?.[breakupId];
   const minimumEntries = breakup?.minimum_entries;
   const form: PrivateLeagueForm = { kind, fee, teams, hasMultipleWinners, minimumEntries };
@@ -26,7 +26,7 @@ export function useLeagueForm(kind: PrivateLeagueKind, breakups?: PrivateLeagueB
   const changeFee = (text: string) => {
     const next = toNumberField(text);
     setFee(next);
-    if (amountOf(next) > 0 && !mayHaveMultipleWinners(amountOf(next))) setMultipleWinners(false);
+    if (getAmount(next) > 0 && !canHaveMultipleWinners(getAmount(next))) setMultipleWinners(false);
   };
   return {
     form,

@@ -6,7 +6,7 @@ import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
 
 /** No other squad can enter the league: on to its match, where the tour goes on if there is one. */
-export function leaveForMatch(navigation: Navigation<Routes['JoinLeague']>, match?: MatchData) {
+export function openMatch(navigation: Navigation<Routes['JoinLeague']>, match?: MatchData) {
   const { league_id: idOrCode = '', match_id: matchId = '' } = navigation.state.params ?? {};
   const { tooltipCoachMarkStatus, coachMarkSteps, tooltipCoachMarkSteps } =
     store.getState().userReducer;
@@ -29,13 +29,13 @@ export function leaveForMatch(navigation: Navigation<Routes['JoinLeague']>, matc
 }
 
 /** Wherever the user is by now: as long as the tour lasts, the app has no tab bar. */
-export function leaveTour(): void {
+export function closeTour(): void {
   if (!store.getState().userReducer.tooltipCoachMarkStatus) return;
   setTimeout(() => actions.setTooltipCoachMarks(false), 800);
 }
 
 /** With the first join, the tour has shown all that it has. */
-export function endTour(): void {
+export function completeTour(): void {
   if (!store.getState().userReducer.tooltipCoachMarkStatus) return;
   actions.TooltipCoachMarkSteps(4);
   setTimeout(() => actions.TooltipCoachMarkSteps(0), 6000);

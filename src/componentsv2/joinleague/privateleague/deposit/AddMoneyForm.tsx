@@ -12,7 +12,7 @@ import { Scroll } from '../../../../ui/Scroll';
 import { TextView } from '../../../../ui/TextView';
 import { useServerNow } from '../../../../ui/useServerNow';
 import { isPayable, getLimitError } from '../../../wallet/deposit/depositAmount';
-import { type Amount, cashTreeBonus, currentOffers, quickAmounts } from './depositForm';
+import { type Amount, getCashTreeBonus, getCurrentOffers, quickAmounts } from './depositForm';
 
 interface AddMoneyFormProps {
   addMoney: Amount;
@@ -35,9 +35,9 @@ interface AddMoneyFormProps {
 export function AddMoneyForm(props: AddMoneyFormProps) {
   const { addMoney, userId, onFieldChange, onAmountSelect } = props;
   const text = String(addMoney);
-  const bonus = props.cashtreeEnabled && cashTreeBonus(props.userReducer.bonusTree, addMoney);
+  const bonus = props.cashtreeEnabled && getCashTreeBonus(props.userReducer.bonusTree, addMoney);
   const now = useServerNow(props.expiry ? [Date.parse(props.expiry)] : []);
-  const offers = currentOffers(props.offers ?? [], props.expiry, now);
+  const offers = getCurrentOffers(props.offers ?? [], props.expiry, now);
 
   const chooseQuick = (amount: number) => {
     onAmountSelect(amount, false);

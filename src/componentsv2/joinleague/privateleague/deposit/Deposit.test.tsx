@@ -6,7 +6,7 @@ import { setEventSender } from '../../../../core/analytics';
 import { store } from '../../../../core/store';
 import { AddMoneyForm } from './AddMoneyForm';
 import { Deposit } from './Deposit';
-import { cashTreeBonus, currentOffers } from './depositForm';
+import { getCashTreeBonus, getCurrentOffers } from './depositForm';
 
 setEventSender(async () => {});
 
@@ -77,16 +77,16 @@ test('offers show while they last', () => {
     { ...offer, expiry: '2029-01-01', deposit_amount: 5 },
   ];
   const now = Date.parse('2030-01-01');
-  expect(currentOffers(offers, '2030-01-02', now)).toMatchObject([
+  expect(getCurrentOffers(offers, '2030-01-02', now)).toMatchObject([
     { range: 'On deposit of ₹100', amount: 100 },
     { range: 'On deposit between ₹50-₹90', amount: 90 },
   ]);
-  expect(currentOffers(offers, '2029-12-31', now)).toEqual([]);
+  expect(getCurrentOffers(offers, '2029-12-31', now)).toEqual([]);
 });
 
 test('the bonus for friends is told to those who had no other', () => {
   const cash_tree = [{ bonus_offer: { offer_text: 'Get 10%', min_amount: 100 } }];
-  expect(cashTreeBonus({ cash_tree }, 101)).toBe('10%');
-  expect(cashTreeBonus({ cash_tree }, 100)).toBeUndefined();
-  expect(cashTreeBonus({ cash_tree, signup_bonus: 50 }, 101)).toBeUndefined();
+  expect(getCashTreeBonus({ cash_tree }, 101)).toBe('10%');
+  expect(getCashTreeBonus({ cash_tree }, 100)).toBeUndefined();
+  expect(getCashTreeBonus({ cash_tree, signup_bonus: 50 }, 101)).toBeUndefined();
 });

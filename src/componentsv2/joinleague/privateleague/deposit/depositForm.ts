@@ -7,7 +7,7 @@ export const quickAmounts = [200, 500, 1000] as const;
 export type Amount = string | number;
 
 /** What the bonus for friends adds to a first deposit, where the user has had no other bonus. */
-export function cashTreeBonus(tree: BonusTree, amount: Amount): string | undefined {
+export function getCashTreeBonus(tree: BonusTree, amount: Amount): string | undefined {
   if (Number(tree.signup_bonus ?? 0) + Number(tree.referral_bonus ?? 0) !== 0) return undefined;
   const { offer_text: text = '', min_amount: least = 0 } =
     tree.cash_tree?.at(-1)?.bonus_offer ?? {};
@@ -15,7 +15,7 @@ export function cashTreeBonus(tree: BonusTree, amount: Amount): string | undefin
 }
 
 /** The offers that still hold, as rows of the form. */
-export function currentOffers(
+export function getCurrentOffers(
   offers: readonly DepositOffer[],
   expiry: string | undefined,
   now: number,

@@ -1,7 +1,7 @@
 import { entryFeeSplit } from '../../../core/entryFeeSplit';
 import type { League } from '../../../core/records/league';
 import type { UserData } from '../../../core/records/user';
-import { decideJoinPress, joinButtonText, type JoinPress } from './joinPress';
+import { getJoinButtonAction, getJoinButtonText, type JoinButtonAction } from './joinButton';
 
 const wallet = (bonus = 0, unutilized = 0, withdrawal = 0): League => ({
   wallet_bonus_amount: bonus,
@@ -18,7 +18,7 @@ const player = (userData: UserData = {}) => ({
   restrictedStates: { image: 0 as const, restricted_states: ['TL'] },
 });
 
-test.each<[string, League, UserData, string, JoinPress, squads?: number]>([
+test.each<[string, League, UserData, string, JoinButtonAction, squads?: number]>([
   ['enough', { entry_fee: 30, ...wallet(0, 10, 20) }, {}, 'JOIN WITH ₹30', { outcome: 'join' }],
   [
     'less than can be deposited is missing',
@@ -73,14 +73,14 @@ test.each<[string, League, UserData, string, JoinPress, squads?: number]>([
   ],
 ])('the join button: %s', (_, league, userData, text, expected, squads = 1) => {
   const split = entryFeeSplit(league, squads);
-  expect(joinButtonText(league, split)).toBe(text);
-  expect(decideJoinPress(league, split, player(userData), false)).toEqual(expected);
+  expect(getJoinButtonText(league, split)).toBe(text);
+  expect(getJoinButtonAction(league, split, player(userData), false)).toEqual(expected);
 });
 
 test('the store wants a checked identity and an allowed state', () => {
   const league = { entry_fee: 30, ...wallet(0, 30) };
   const press = (userData: UserData) =>
-    decideJoinPress(league, entryFeeSplit(league, 1), player(userData), true).outcome;
+    getJoinButtonAction(league, entryFeeSplit(league, 1), player(userData), true).outcome;
   expect(press({})).toBe('aadhaar');
   expect(press({ aadhar_status: 'Verified' })).toBe('join');
   expect(press({ aadhar_status: 'Verified', state: 'TL' })).toBe('aadhaar');

@@ -5,17 +5,22 @@ import { card } from '../../../ui/card';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { amountOf, limitedPrizeText, maxEntries, type PrivateLeagueForm } from './privateLeague';
+import {
+  getAmount,
+  getLimitedPrizeText,
+  getMaxEntries,
+  type PrivateLeagueForm,
+} from './privateLeague';
 
 const WINNER_TAKES_ALL = 'Winner takes all';
 
 /** What will become of the league: how many may enter or must, what it pays, and when it changes. */
-export function LeagueOutlook({ form }: { form: PrivateLeagueForm }) {
+export function LeagueSummary({ form }: { form: PrivateLeagueForm }) {
   const { kind, fee, hasMultipleWinners, minimumEntries } = form;
   if (kind !== 'UnLimited') {
     return (
       <Card note="League will get abandoned if the mentioned slots doesn't fill & if it's draw then the winning amount will be equally divided and rewarded.">
-        <Figure title="Winning Amount:" value={limitedPrizeText(form)} />
+        <Figure title="Winning Amount:" value={getLimitedPrizeText(form)} />
         {hasMultipleWinners ? (
           <Figure title="Required Entries:" value={minimumEntries} />
         ) : (
@@ -36,9 +41,9 @@ export function LeagueOutlook({ form }: { form: PrivateLeagueForm }) {
   }
   return (
     <Card note="1st Rank user will get 85% of all the collected entry fee & if it's draw then the winning amount will be equally divided and rewarded.">
-      {amountOf(fee) > 0 && (
+      {getAmount(fee) > 0 && (
         <>
-          <Figure title="Maximum Entries :" value={maxEntries(amountOf(fee))} />
+          <Figure title="Maximum Entries :" value={getMaxEntries(getAmount(fee))} />
           <TextView light>{WINNER_TAKES_ALL}</TextView>
         </>
       )}

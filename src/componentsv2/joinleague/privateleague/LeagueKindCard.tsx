@@ -5,34 +5,34 @@ import { card } from '../../../ui/card';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
-interface KindCardProps {
+interface LeagueKindCardProps {
   title: string;
-  line: string;
-  picture: ImageSource;
-  pictureSize: { width: number; height: number };
+  description: string;
+  image: ImageSource;
+  imageSize: { width: number; height: number };
   isChosen: boolean;
   /** This user may not choose it yet. */
-  isFaint?: boolean;
+  isDimmed?: boolean;
   onPress: () => void;
 }
 
 /** A kind of private league that can be chosen. */
-export const KindCard = (props: KindCardProps) => (
+export const LeagueKindCard = (props: LeagueKindCardProps) => (
   <Pressable
     accessibilityRole="radio"
     accessibilityLabel={props.title}
     aria-checked={props.isChosen}
     onPress={props.onPress}
-    style={[styles.card, props.isChosen && styles.chosen, props.isFaint && styles.faint]}
+    style={[styles.card, props.isChosen && styles.chosen, props.isDimmed && styles.faint]}
   >
     <View style={styles.scene}>
-      <Image source={props.picture} style={props.pictureSize} />
+      <Image source={props.image} style={props.imageSize} />
     </View>
     <TextView h3 fontSize={18} style={props.isChosen && styles.title}>
       {props.title}
     </TextView>
     <TextView light align="center">
-      {props.line}
+      {props.description}
     </TextView>
   </Pressable>
 );

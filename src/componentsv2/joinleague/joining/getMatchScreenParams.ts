@@ -2,7 +2,7 @@ import { leaguesParams } from '../../../core/leaguesParams';
 import type { MatchData } from '../../../core/records/match';
 
 /** Opens the match's own screen as if it came from a list. */
-export const freshLeaguesParams = (match: MatchData = {}) => ({
+export const getMatchScreenParams = (match: MatchData = {}) => ({
   ...leaguesParams({ ...match, match_date: match.match_date ?? match.matchDate }),
   coachMarkPhase: false as const,
   toss_details: match.toss_details,

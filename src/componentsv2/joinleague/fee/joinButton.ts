@@ -5,7 +5,7 @@ import { isPaidLeague, paidPlayBlocker, type PaidPlayUser } from '../../../core/
 import type { League } from '../../../core/records/league';
 
 /** What pressing the join button will do. */
-export function joinButtonText(league: League, split: EntryFeeSplit): string {
+export function getJoinButtonText(league: League, split: EntryFeeSplit): string {
   const { entryFeeAfterDiscount: payable } = split;
   if (payable === 'FREE' || payable === 0) return 'JOIN FOR FREE';
   const missing = missingAmount(league, split);
@@ -14,16 +14,16 @@ export function joinButtonText(league: League, split: EntryFeeSplit): string {
     : `JOIN WITH ${formatIndianCurrency(payable, true)}`;
 }
 
-export type JoinPress =
+export type JoinButtonAction =
   { outcome: 'aadhaar' | 'profile' | 'join' } | { outcome: 'deposit'; amount: number };
 
 /** Unlike a league's card, this screen asks for age and state only where both are missing. */
-export function decideJoinPress(
+export function getJoinButtonAction(
   league: League,
   split: EntryFeeSplit,
   player: PaidPlayUser,
   fromStore = isPlaystoreBuild,
-): JoinPress {
+): JoinButtonAction {
   if (fromStore && paidPlayBlocker(league, player, true)) return { outcome: 'aadhaar' };
   const { dob, state } = player.userData;
   if (!fromStore && isPaidLeague(league) && !dob && !state) return { outcome: 'profile' };

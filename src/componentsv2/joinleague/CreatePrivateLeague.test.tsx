@@ -18,7 +18,7 @@ const breakups = {
 };
 
 /** What was sent, each with its answer to come. */
-let sent: { body: unknown; succeed: () => void }[];
+let requests: { body: unknown; succeed: () => void }[];
 const showErrorMessage = jest.fn();
 const createLeague = mockMoneyActionCreator<Parameters<Actions['createLeague']>>(
   (_sport, body, navigation) =>
@@ -27,23 +27,23 @@ const createLeague = mockMoneyActionCreator<Parameters<Actions['createLeague']>>
         navigation.navigate('LeagueInvite', { fromPrivateLeague: true });
         resolve();
       };
-      sent.push({ body, succeed });
+      requests.push({ body, succeed });
     }),
   (_sport, { match_id }) => creatingLeague(match_id),
 );
 
-const now = jest.spyOn(performance, 'now');
-afterAll(() => now.mockRestore());
+const clock = jest.spyOn(performance, 'now');
+afterAll(() => clock.mockRestore());
 
 /** The form has been in sight for a while. */
-const open = async (
+const openForm = async (
   params?: Partial<Routes['CreatePrivateLeague']>,
   wallet = 5000,
   joined: JoinedLeague[] = [],
 ) => {
-  sent = [];
+  requests = [];
   showErrorMessage.mockClear();
-  now.mockReturnValue(0);
+  clock.mockReturnValue(0);
   await openScreen('CreatePrivateLeague', {
     params: { matchId: 7, leagueName: 'Office', selectedSquad: 3, ...params },
     store: {
@@ -56,7 +56,7 @@ const open = async (
     },
     actions: { createLeague, showErrorMessage },
   });
-  now.mockReturnValue(5000);
+  clock.mockReturnValue(5000);
 };
 
 const type = (label: RegExp, text: string) =>
@@ -64,7 +64,7 @@ const type = (label: RegExp, text: string) =>
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('several winners share as chosen', async () => {
-  await open();
+  await openForm();
   screen.getByText('Entry fee cannot be empty');
   type(/Entry Fee/, '1899');
   fireEvent.press(screen.getByRole('switch'));
@@ -72,59 +72,59 @@ test('several winners share as chosen', async () => {
   fireEvent.press(screen.getByText('Less'));
   screen.getByText('Rank 1-2');
   press('CREATE');
-  expect(sent.at(-1)?.body).toMatchObject({ is_multipleWinners: true, breakup_id: '1' });
+  expect(requests.at(-1)?.body).toMatchObject({ is_multipleWinners: true, breakup_id: '1' });
 });
 
 test('a fee that is too high for several winners leaves one', async () => {
-  await open();
+  await openForm();
   type(/Entry Fee/, '1899');
   fireEvent.press(screen.getByRole('switch'));
   type(/Entry Fee/, '1900');
   type(/Entry Fee/, '100');
   screen.getByText('Maximum Entries :');
   press('CREATE');
-  expect(sent.at(-1)?.body).not.toHaveProperty('is_multipleWinners');
+  expect(requests.at(-1)?.body).not.toHaveProperty('is_multipleWinners');
 });
 
 test('one league is on its way at a time, and leads on only whoever still waits for it', async () => {
-  await open();
+  await openForm();
   type(/Entry Fee/, '100');
   press('CREATE');
-  now.mockReturnValue(10_000);
+  clock.mockReturnValue(10_000);
   press('CREATE');
-  expect(sent).toHaveLength(1);
+  expect(requests).toHaveLength(1);
   act(() => NavigationService.navigate('Wallet'));
-  await act(async () => sent[0]?.succeed());
+  await act(async () => requests[0]?.succeed());
   expect(currentRoute().name).toBe('Wallet');
 });
 
 test('the form, opened again, waits for the league that is under way, and is led on by it', async () => {
-  await open();
+  await openForm();
   type(/Entry Fee/, '100');
   press('CREATE');
-  const [first] = sent;
+  const [first] = requests;
   await cleanupAsync();
-  await open();
+  await openForm();
   type(/Entry Fee/, '100');
   press('CREATE');
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
   await act(async () => first?.succeed());
   expect(currentRoute().name).toBe('LeagueInvite');
 });
 
 test('too little money leads to a deposit of what is missing', async () => {
-  await open({}, 70);
+  await openForm({}, 70);
   type(/Entry Fee/, '100');
   await act(async () => press('ADD RS. 30'));
   expect(currentRoute()).toEqual({
     name: 'AddMoney',
     params: { deposit_amount: 30, matchId: 7 },
   });
-  expect(sent).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 test('a league with a fixed number of squads tells its prizes in rupees', async () => {
-  await open({ selectedLeague: 'Limited' });
+  await openForm({ selectedLeague: 'Limited' });
   type(/Entry Fee/, '3');
   fireEvent(screen.getByLabelText(/Entry Fee/), 'blur');
   expect(showErrorMessage).toHaveBeenCalledWith({
@@ -139,14 +139,14 @@ test('a league with a fixed number of squads tells its prizes in rupees', async 
   fireEvent.press(screen.getByRole('switch'));
   screen.getByText('₹350');
   press('CREATE');
-  expect(sent[0]?.body).toMatchObject({
+  expect(requests[0]?.body).toMatchObject({
     max_limit: 10,
     winning_amount: 850,
     multiple_squad_allowed: false,
   });
 });
 
-const becomes = (match_status: MatchStatus) => {
+const setMatchStatus = (match_status: MatchStatus) => {
   const matchData = { ...store.getState().leaguesReducer.matchData[7], match_status };
   return act(
     async () => void store.dispatch({ type: MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }),
@@ -156,28 +156,31 @@ const becomes = (match_status: MatchStatus) => {
 test.each([
   ['ongoing', 'Match went LIVE'],
   ['cancelled', 'Match got cancelled'],
-] as const)('nobody pays for a league of a match that is %s by now', async (match_status, news) => {
-  await open({}, 0);
-  type(/Entry Fee/, '100');
-  await becomes(match_status);
-  screen.getByText(news);
-  await act(async () => press('ADD RS. 100'));
-  expect(currentRoute().name).toBe('CreatePrivateLeague');
-});
+] as const)(
+  'nobody pays for a league of a match that is %s by now',
+  async (match_status, title) => {
+    await openForm({}, 0);
+    type(/Entry Fee/, '100');
+    await setMatchStatus(match_status);
+    screen.getByText(title);
+    await act(async () => press('ADD RS. 100'));
+    expect(currentRoute().name).toBe('CreatePrivateLeague');
+  },
+);
 
 test.each([
   ['is in one of its leagues', [{ id: 5, entry_fee: 50 }], false],
   ['has just joined one that the list does not know yet', [], true],
 ])('who %s goes on to them when the match begins', async (_, leagues, isAwaited) => {
-  await open({}, 0, leagues);
+  await openForm({}, 0, leagues);
   store.dispatch({ type: AWAIT_JOINED_LEAGUE, matchId: 7, isAwaited });
   type(/Entry Fee/, '100');
-  await becomes('ongoing');
+  await setMatchStatus('ongoing');
   expect(currentRoute()).toEqual({ name: 'Leagues', params: { matchId: 7, activeTab: 'joined' } });
 });
 
 test('who is in one of its leagues reads that the fees come back when the match is called off', async () => {
-  await open({}, 0, [{ id: 5, entry_fee: 50 }]);
-  await becomes('cancelled');
+  await openForm({}, 0, [{ id: 5, entry_fee: 50 }]);
+  await setMatchStatus('cancelled');
   screen.getByText('Your entry fees will be refunded to your wallet.');
 });

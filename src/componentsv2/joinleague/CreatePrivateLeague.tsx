@@ -42,14 +42,14 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
   const { matchId = '', leagueName = '', selectedSquad, selectedLeague = 'UnLimited' } = params;
   const match = leaguesReducer.matchData[matchId];
   const breakups = leaguesReducer.getPrivateLeagueBreakup;
-  const entry = useLeagueForm(selectedLeague, breakups);
-  const { form, breakupId } = entry;
+  const leagueForm = useLeagueForm(selectedLeague, breakups);
+  const { form, breakupId } = leagueForm;
   const { fee, hasMultipleWinners } = form;
   const [allowsMultipleEntry, setMultipleEntry] = useState(true);
   const [isPublic, setPublic] = useState(true);
   const [isDepositing, setDepositing] = useState(false);
 
-  const missing = getAmountToDeposit(fee, userReducer.walletBalance);
+  const amountToDeposit = getAmountToDeposit(fee, userReducer.walletBalance);
   const [isCreating, create, finish] = useCreateLeague(
     { actions, navigation, matchStatus: match?.matchStatus },
     buildLeagueRequest(form, {
@@ -62,7 +62,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
     }),
   );
   /** What was paid a while ago may have come by now. */
-  const [isLooking, addMoney] = usePending(async () => {
+  const [isCheckingWallet, addMoney] = usePending(async () => {
     await checkEarlierDeposits(actions.getWallet);
     const deposit_amount = getAmountToDeposit(fee, store.getState().userReducer.walletBalance);
     if (deposit_amount === 0) finish();
@@ -70,9 +70,9 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
       navigation.navigate('AddMoney', { deposit_amount, matchId });
     }
   });
-  const press = () => {
+  const handlePress = () => {
     if (isComplete(form)) {
-      if (missing === 0) create();
+      if (amountToDeposit === 0) create();
       else addMoney();
     }
     const sport = eventPrefix(match?.sportId);
@@ -95,17 +95,17 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
     );
   }
 
-  const choices = getBreakupChoices(breakups);
-  const options = ['More', 'Medium', 'Less'] as const;
+  const breakupIds = getBreakupChoices(breakups);
+  const breakupLevels = ['More', 'Medium', 'Less'] as const;
   return (
     <PrivateLeagueScreen
       step={4}
       matchId={matchId}
       hasInput={!!(fee.text || form.teams.text)}
-      label={missing === 0 ? 'CREATE' : `ADD RS. ${missing}`}
+      label={amountToDeposit === 0 ? 'CREATE' : `ADD RS. ${amountToDeposit}`}
       disabled={!canCreate(form)}
-      loading={isCreating || isLooking}
-      onNext={press}
+      loading={isCreating || isCheckingWallet}
+      onNext={handlePress}
       enablethrottle
     >
       <View style={styles.form}>
@@ -114,7 +114,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
           name="entryFee"
           label="Entry Fee (5 - 5750 Rs)"
           value={fee.text}
-          onChange={entry.changeFee}
+          onChange={leagueForm.changeFee}
           onBlur={warnOfLowFee}
           showValidationError={!!getFeeError(form)}
           validationError={getFeeError(form)}
@@ -125,7 +125,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
             name="teams"
             label={getTeamsLabel(form)}
             value={form.teams.text}
-            onChange={entry.changeTeams}
+            onChange={leagueForm.changeTeams}
             onBlur={warnOfLowFee}
             showValidationError={!!getTeamsError(form)}
             validationError={getTeamsError(form)}
@@ -137,7 +137,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
               label="Multiple entry"
               options={['Yes', 'No']}
               selected={allowsMultipleEntry ? 'Yes' : 'No'}
-              onSelect={(response) => setMultipleEntry(response === 'Yes')}
+              onSelect={(option) => setMultipleEntry(option === 'Yes')}
             />
           </FormBlock>
         )}
@@ -155,7 +155,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
                 accessibilityLabel="Winner Takes All"
                 from="winners"
                 selectedTab={!hasMultipleWinners}
-                tabChange={entry.toggleWinners}
+                tabChange={leagueForm.toggleWinners}
               />
               <TextView
                 small={!hasMultipleWinners}
@@ -171,11 +171,11 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
           <FormBlock title="Winners Breakup">
             <SegmentedSwitch
               label="Winners Breakup"
-              options={options}
-              selected={options.find((option) => choices[option] === breakupId)}
-              onSelect={(option) => entry.pickBreakup(choices[option])}
+              options={breakupLevels}
+              selected={breakupLevels.find((option) => breakupIds[option] === breakupId)}
+              onSelect={(option) => leagueForm.pickBreakup(breakupIds[option])}
             />
-            <PrizeBreakupTable form={form} rows={entry.breakup} />
+            <PrizeBreakupTable form={form} rows={leagueForm.breakup} />
           </FormBlock>
         )}
         <LeagueSummary form={form} />

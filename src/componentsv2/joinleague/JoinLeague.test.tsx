@@ -42,7 +42,7 @@ async function open({ userReducer = {}, appliedPromoCode = {}, entry_fee = 49 } 
   const modifyPromoCode = jest.fn(async () => {});
   const getPromoCodes = jest.fn(async () => {});
   const leaguesByMatchId = jest.fn(async () => true);
-  const creators = {
+  const mocks = {
     leaguesByMatchId,
     modifyPromoCode,
     getPromoCodes,
@@ -66,7 +66,7 @@ async function open({ userReducer = {}, appliedPromoCode = {}, entry_fee = 49 } 
       },
     },
     actions: {
-      ...creators,
+      ...mocks,
       joinLeagueMultipleSquad: mockMoneyActionCreator(joinLeagueMultipleSquad, ({ league_id }) =>
         enteringLeague(league_id),
       ),
@@ -75,19 +75,19 @@ async function open({ userReducer = {}, appliedPromoCode = {}, entry_fee = 49 } 
       ),
     },
   });
-  await pass(1000);
-  return creators;
+  await advanceTime(1000);
+  return mocks;
 }
 afterEach(() => jest.useRealTimers());
 
 const join = () => act(async () => fireEvent.press(screen.getByText('JOIN WITH ₹49')));
-const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
+const advanceTime = (time: number) => act(async () => jest.advanceTimersByTime(time));
 
 test.each([
   ['at once, the second half of a double tap', 0, [400]],
   ['at once, whoever goes on pressing', 0, [1300, 2600, 3900]],
   ['late, whoever has pressed again and again', 3000, [1500, 3100, 3500]],
-])('after an answer that comes %s pays for no other squad', async (_who, delay, presses) => {
+])('after an answer that comes %s pays for no other squad', async (_condition, delay, presses) => {
   const { joinLeagueMultipleSquad } = await open();
   joinLeagueMultipleSquad.mockImplementation(async (_body, onJoined) => {
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
@@ -96,16 +96,16 @@ test.each([
   await join();
   let now = 0;
   for (const press of presses) {
-    await pass(press - now);
+    await advanceTime(press - now);
     now = press;
     await join();
   }
   expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
-  await pass(2600);
+  await advanceTime(2600);
   await join();
   const squads = joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
   expect(squads).toMatchObject([{ squad_id: [1] }, { squad_id: [2] }]);
-  await pass(4000);
+  await advanceTime(4000);
 });
 
 test('all chosen squads enter, and are paid for together', async () => {
@@ -114,7 +114,7 @@ test('all chosen squads enter, and are paid for together', async () => {
   await act(async () => fireEvent.press(screen.getByText('JOIN WITH ₹147')));
   const squads = joinLeagueMultipleSquad.mock.calls.map(([body]) => body.squad_id);
   expect(squads).toEqual([[1, 2, 3]]);
-  await pass(1000);
+  await advanceTime(1000);
 });
 
 test('the squad that stands ready can give way to another one', async () => {
@@ -124,7 +124,7 @@ test('the squad that stands ready can give way to another one', async () => {
   fireEvent.press(screen.getByText('Squad 3'));
   await join();
   expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ squad_id: [3] });
-  await pass(1000);
+  await advanceTime(1000);
 });
 
 test('an entry that comes in late leaves the squad that was chosen meanwhile', async () => {
@@ -132,10 +132,10 @@ test('an entry that comes in late leaves the squad that was chosen meanwhile', a
   fireEvent.press(screen.getByText('Squad 1'));
   fireEvent.press(screen.getByText('Squad 3'));
   act(() => void notifyScreens(enteringLeague(5), { type: 'joined', squads: [1] }));
-  await pass(3000);
+  await advanceTime(3000);
   await join();
   expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ squad_id: [3] });
-  await pass(1000);
+  await advanceTime(1000);
 });
 
 test('what has become of the match is looked up when the connection is back', async () => {
@@ -158,7 +158,7 @@ test('a press that comes along with the screen was meant for the last one', asyn
   const { joinLeagueMultipleSquad } = await open();
   act(() => NavigationService.navigate('QuickCheck'));
   act(() => NavigationService.goBack());
-  await pass(400);
+  await advanceTime(400);
   await join();
   expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
 });
@@ -178,17 +178,17 @@ test('taps on the spot that led here are still meant for the last screen', async
     trackTaps({ nativeEvent: { pageX, pageY: 800 } } as GestureResponderEvent);
   act(() => NavigationService.navigate('QuickCheck'));
   touch(195);
-  await pass(50);
+  await advanceTime(50);
   act(() => NavigationService.goBack());
-  await pass(1300);
+  await advanceTime(1300);
   touch(200);
   await join();
   expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
-  await pass(1300);
+  await advanceTime(1300);
   touch(90);
   await join();
   expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
-  await pass(4000);
+  await advanceTime(4000);
 });
 
 test('a league, opened again, shows its join under way, and the next squad waits for another tap', async () => {
@@ -207,11 +207,11 @@ test('a league, opened again, shows its join under way, and the next squad waits
   await act(async () => succeed());
   await join();
   expect(again.joinLeagueMultipleSquad).not.toHaveBeenCalled();
-  await pass(2600);
+  await advanceTime(2600);
   await join();
   const squads = again.joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
   expect(squads).toMatchObject([{ squad_id: [2] }]);
-  await pass(4000);
+  await advanceTime(4000);
 });
 
 test('a join that takes long says above its button that it is still under way', async () => {
@@ -219,7 +219,7 @@ test('a join that takes long says above its button that it is still under way', 
   joinLeagueMultipleSquad.mockImplementation(() => new Promise(() => {}));
   await join();
   expect(screen.queryByText('Still checking…')).toBeNull();
-  await pass(11_000);
+  await advanceTime(11_000);
   screen.getByText('Still checking…');
 });
 
@@ -257,7 +257,7 @@ test('a place in a similar league is paid for once, and nothing else meanwhile',
   await join();
   screen.getByText(/similar League for ₹49/);
   await act(async () => fireEvent.press(screen.getByText('YES, JOIN')));
-  await pass(1500);
+  await advanceTime(1500);
   fireEvent.press(screen.getByText('Squad 2'));
   await join();
   expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
@@ -272,28 +272,38 @@ test.each([
   ['that has filled up meanwhile', { max_limit: 9, total_count: 9 }, 'LEAGUE ALREADY FILLED'],
   ['that has a place for one of them', { max_limit: 9, total_count: 8 }, 'TOO MANY SQUADS'],
   ['with room', {}, undefined],
-])('nobody adds money for a league %s', async (_which, filled, refusal) => {
-  const poor = { ...league, wallet_unutilized_amount: 0, wallet_withdrawal_amount: 0 };
+])('nobody adds money for a league %s', async (_condition, slots, refusal) => {
+  const leagueWithoutMoney = {
+    ...league,
+    wallet_unutilized_amount: 0,
+    wallet_withdrawal_amount: 0,
+  };
   const { getJoinLeagueDetails } = await open();
   const response = (leagueData: League) =>
     store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData });
-  act(() => void response(poor));
+  act(() => void response(leagueWithoutMoney));
   fireEvent.press(screen.getByText('Squad 2'));
   getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => {
-    response({ ...poor, ...filled });
-    onLoaded?.({ ...poor, ...filled });
+    response({ ...leagueWithoutMoney, ...slots });
+    onLoaded?.({ ...leagueWithoutMoney, ...slots });
   });
   await act(async () => fireEvent.press(screen.getByText('ADD ₹98 TO WALLET')));
-  await pass(100);
+  await advanceTime(100);
   expect(currentRoute().name).toBe(refusal ? 'JoinLeague' : 'AddMoney');
   if (refusal) screen.getByText(refusal);
 });
 
 test('nor for one whose match was called off meanwhile', async () => {
   const { getJoinLeagueDetails } = await open();
-  const poor = { ...league, wallet_unutilized_amount: 0, wallet_withdrawal_amount: 0 };
-  getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => onLoaded?.(poor));
-  act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: poor }));
+  const leagueWithoutMoney = {
+    ...league,
+    wallet_unutilized_amount: 0,
+    wallet_withdrawal_amount: 0,
+  };
+  getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => onLoaded?.(leagueWithoutMoney));
+  act(
+    () => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: leagueWithoutMoney }),
+  );
   const matchByMatchId = async () => {
     const matchData = { id: 7, match_status: 'cancelled' } as const;
     store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
@@ -301,7 +311,7 @@ test('nor for one whose match was called off meanwhile', async () => {
   };
   Object.assign(actions, { matchByMatchId });
   await act(async () => fireEvent.press(screen.getByText('ADD ₹49 TO WALLET')));
-  await pass(100);
+  await advanceTime(100);
   expect(currentRoute().name).toBe('JoinLeague');
 });
 
@@ -312,14 +322,14 @@ test('a league that comes without balances is paid from the wallet as it is know
   getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => onLoaded?.(leagueData));
   act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
   await act(async () => fireEvent.press(screen.getByText('ADD ₹40 TO WALLET')));
-  await pass(100);
+  await advanceTime(100);
   expect(currentRoute()).toMatchObject({ name: 'AddMoney', params: { deposit_amount: 40 } });
 });
 
 test.each([
   ['leads to the deposit', 9, { name: 'AddMoney', params: { deposit_amount: 40 } }],
   ['is entered when the money turns out to have come', 49, { name: 'JoinLeague' }],
-])('a similar league that the wallet cannot pay %s', async (_way, cash, place) => {
+])('a similar league that the wallet cannot pay %s', async (_condition, cash, route) => {
   const data = { squad_position: 'any', discount_type: 'free' } as const;
   const { joinLeagueMultipleSquad, rejoinH2HLeague, getJoinLeagueDetails } = await open({
     appliedPromoCode: { id: 9, is_applied: true, appliedTo: 5, data },
@@ -334,8 +344,8 @@ test.each([
   );
   await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
   await act(async () => fireEvent.press(screen.getByText('YES, JOIN')));
-  await pass(100);
-  expect(currentRoute()).toMatchObject(place);
+  await advanceTime(100);
+  expect(currentRoute()).toMatchObject(route);
   expect(rejoinH2HLeague).toHaveBeenCalledTimes(cash < 49 ? 0 : 1);
 });
 
@@ -344,14 +354,14 @@ test('the tour for new users ends with the first league, though other squads cou
     userReducer: { tooltipCoachMarkStatus: true, tooltipCoachMarkSteps: 3 },
   });
   await join();
-  await pass(800);
+  await advanceTime(800);
   expect(setTooltipCoachMarks).toHaveBeenCalledWith(false);
 });
 
 test.each([
   ['its own', 5, 'JOIN WITH ₹37', { promo_code_id: 9 }],
   ['another', 6, 'JOIN WITH ₹49', { promo_code_id: undefined }],
-])('a code for %s league', async (_which, appliedTo, price, sent) => {
+])('a code for %s league', async (_condition, appliedTo, price, sent) => {
   const data = { squad_position: 'any', discount_type: 'discount', discount: 25 };
   const { joinLeagueMultipleSquad } = await open({
     appliedPromoCode: { id: 9, is_applied: true, appliedTo, data },
@@ -360,7 +370,7 @@ test.each([
   expect({ promo_code_id: undefined, ...joinLeagueMultipleSquad.mock.calls[0]?.[0] }).toMatchObject(
     sent,
   );
-  await pass(1000);
+  await advanceTime(1000);
 });
 
 test('nobody pays the full fee before it is known which code lowers it', async () => {
@@ -374,56 +384,56 @@ test('nobody pays the full fee before it is known which code lowers it', async (
     const promoCodes = [{ id: 9, is_applied: true, data }];
     store.dispatch({ type: t.GET_PROMO_CODES, promoCodes });
   });
-  await pass(10_000);
+  await advanceTime(10_000);
   await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
   const [body, , , , shown] = joinLeagueMultipleSquad.mock.calls[0] ?? [];
   expect(body).toMatchObject({ promo_code_id: 9 });
   expect(shown).toMatchObject({ fee: 'FREE', promoCode: { id: 9 } });
-  await pass(1000);
+  await advanceTime(1000);
 });
 
 test('the fee of a free league is checked before it is joined', async () => {
   const { joinLeagueMultipleSquad } = await open({ entry_fee: 0 });
   await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
   expect(joinLeagueMultipleSquad.mock.calls[0]?.[4]).toMatchObject({ fee: 0 });
-  await pass(1000);
+  await advanceTime(1000);
 });
 
 describe('while the codes of today do not load', () => {
-  const openWithout = async (isRefused: boolean, codes: PromoCodeEntry[] = []) => {
-    const creators = await open();
+  const openWithoutCodes = async (isRefused: boolean, codes: PromoCodeEntry[] = []) => {
+    const mocks = await open();
     act(() => {
       store.dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE });
       store.dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: codes });
       if (isRefused) store.dispatch({ type: t.GET_PROMO_CODES, unableToFetch: true });
     });
-    return creators;
+    return mocks;
   };
 
   test.each([
     ['at once where that is known', true, 0],
     ['after five seconds where nobody answers', false, 5000],
-  ])('the full fee is told and taken, %s', async (_when, isRefused, wait) => {
-    const { joinLeagueMultipleSquad } = await openWithout(isRefused);
+  ])('the full fee is told and taken, %s', async (_condition, isRefused, wait) => {
+    const { joinLeagueMultipleSquad } = await openWithoutCodes(isRefused);
     if (wait) {
-      await pass(wait - 2000);
+      await advanceTime(wait - 2000);
       await join();
       expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
-      await pass(2000);
+      await advanceTime(2000);
     }
     await join();
     const entered = joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
     expect(entered).toEqual([{ match_id: 7, league_id: 5, squad_id: [1] }]);
-    await pass(1000);
+    await advanceTime(1000);
   });
 
   test('those of the league cards count, as long as they have uses left', async () => {
     const data = { type: 'league', league_id: 5, nThSquad: [1, 2], discount_type: 'free' };
     const code = { id: 9, is_applied: true, redemption_count: 1, data };
-    const { joinLeagueMultipleSquad } = await openWithout(true, [code]);
+    const { joinLeagueMultipleSquad } = await openWithoutCodes(true, [code]);
     await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
     expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ promo_code_id: 9 });
-    await pass(3000);
+    await advanceTime(3000);
     screen.getByText('JOIN WITH ₹49');
   });
 });
@@ -437,7 +447,7 @@ test('a squad that has entered on another phone gives its place to no other unas
   fireEvent.press(screen.getByText('Squad 3'));
   await join();
   expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ squad_id: [3] });
-  await pass(1000);
+  await advanceTime(1000);
 });
 
 test('a code is not used for a league while another one is being entered with it', async () => {
@@ -452,14 +462,14 @@ test('a code is not used for a league while another one is being entered with it
   });
   await act(async () => fireEvent.press(screen.getByText('JOIN WITH ₹37')));
   await act(async () => NavigationService.navigate('JoinLeague', { league_id: 6, match_id: 7 }));
-  await pass(4000);
+  await advanceTime(4000);
   const button = screen.getByRole('button', { name: 'JOIN WITH ₹37' });
   expect(button).toBeBusy();
   await act(async () => fireEvent.press(button));
   expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
   await act(async () => succeed());
   expect(screen.getByRole('button', { name: /^JOIN/ })).not.toBeBusy();
-  await pass(1000);
+  await advanceTime(1000);
 });
 
 test('a code that runs out lowers the price no longer, unless its match was put off', async () => {
@@ -475,9 +485,9 @@ test('a code that runs out lowers the price no longer, unless its match was put 
     const appliedPromoCode = codeFor(60_000);
     store.dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode });
   });
-  await pass(5000);
+  await advanceTime(5000);
   screen.getByText('JOIN WITH ₹49');
-  await pass(1000);
+  await advanceTime(1000);
   screen.getByText('JOIN WITH ₹37');
   expect(getPromoCodes).toHaveBeenCalledTimes(1);
 });

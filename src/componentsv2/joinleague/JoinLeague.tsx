@@ -77,8 +77,8 @@ function JoinLeagueContent(props: JoinLeagueProps & { leagueId: Id; matchId: Id 
   const matchStatus = match?.matchStatus;
 
   const [joinedAt, setJoinedAt] = useState<number>();
-  const showMatch = (more = {}) => {
-    navigation.leaveFor('Leagues', { ...more, matchId, fromChat: true, joinedAt });
+  const openMatch = (extraParams = {}) => {
+    navigation.leaveFor('Leagues', { ...extraParams, matchId, fromChat: true, joinedAt });
   };
   const leave = () => {
     if (params.from_component === 'chat') navigation.goBack();
@@ -88,13 +88,13 @@ function JoinLeagueContent(props: JoinLeagueProps & { leagueId: Id; matchId: Id 
       navigation.leaveFor('JoinLeagueByCode', { leagueCode: leagueId, matchId });
     } else {
       actions.removeAppliedPromoCode();
-      showMatch(getMatchScreenParams(match));
+      openMatch(getMatchScreenParams(match));
     }
   };
   // Unlike the header's, the phone's back button keeps the promo code.
   useBackButton(() => {
     if (params.from_component === 'chat') navigation.goBack();
-    else showMatch();
+    else openMatch();
     return true;
   });
 
@@ -148,29 +148,29 @@ interface JoinFormProps extends JoinLeagueProps {
 function JoinForm(props: JoinFormProps) {
   const { league, isFresh, match, squads = noSquads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
-  const codeOfToday = getCurrentPromoCode(league, leaguesReducer);
-  const isCodeAwaited = useWaitWithTimeout(
-    isFresh && !codeOfToday && isPaidLeague(league) && !leaguesReducer.havePromoCodesFailed,
+  const currentCode = getCurrentPromoCode(league, leaguesReducer);
+  const isWaitingForCode = useWaitWithTimeout(
+    isFresh && !currentCode && isPaidLeague(league) && !leaguesReducer.havePromoCodesFailed,
   );
   // Those of the league cards are older.
-  const code = codeOfToday ?? getPromocode(league, leaguesReducer.promocodeForLeague);
-  const codeEnds = Date.parse(code?.expiry_date ?? '');
-  const hasEnded = codeEnds <= useServerNow([codeEnds]);
-  const appliedPromoCode = !code || hasEnded ? noCode : code;
-  const isPriceKnown = isFresh && !isCodeAwaited;
-  const isReady = isPriceKnown && !!props.squads;
-  const applauded = getCodeAppliedTo(league.id, leaguesReducer.appliedPromoCode);
+  const code = currentCode ?? getPromocode(league, leaguesReducer.promocodeForLeague);
+  const codeExpiry = Date.parse(code?.expiry_date ?? '');
+  const hasCodeExpired = codeExpiry <= useServerNow([codeExpiry]);
+  const appliedPromoCode = !code || hasCodeExpired ? noCode : code;
+  const isFeeKnown = isFresh && !isWaitingForCode;
+  const isReady = isFeeKnown && !!props.squads;
+  const justAppliedCode = getCodeAppliedTo(league.id, leaguesReducer.appliedPromoCode);
   const isTour = userReducer.tooltipCoachMarkStatus;
-  const [offerAt, setOfferAt] = useState<number>();
+  const [tappedSlot, setTappedSlot] = useState<number>();
 
   const choice = useSquadChoice(league, squads, isFresh);
   const { chosen } = choice;
   const split = entryFeeSplit(league, chosen.length, appliedPromoCode);
-  const isBarred = getJoinButtonAction(league, split, userReducer).outcome === 'aadhaar';
+  const isBlocked = getJoinButtonAction(league, split, userReducer).outcome === 'aadhaar';
   const refusal = getJoinRefusal(league, chosen.length);
   const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
 
-  const { isJoining, isLooking, join, isFull, rejoin, declineRejoin } = useJoin({
+  const { isJoining, isBusy, join, isFull, rejoin, declineRejoin } = useJoin({
     league,
     match,
     split,
@@ -179,31 +179,31 @@ function JoinForm(props: JoinFormProps) {
     navigation,
     actions,
     onJoined: (joined) => {
-      choice.goOn(joined);
+      choice.removeJoined(joined);
       props.onJoined();
     },
   });
 
-  const pick = (next: readonly Id[]) => {
+  const changeChoice = (next: readonly Id[]) => {
     // What is being paid for stays in sight until the answer has come.
     if (isJoining) return;
-    const tooMany = next.length > chosen.length && getJoinRefusal(league, next.length);
-    if (tooMany) actions.showErrorMessage(tooMany);
-    else choice.pick(next);
+    const tooManyRefusal = next.length > chosen.length && getJoinRefusal(league, next.length);
+    if (tooManyRefusal) actions.showErrorMessage(tooManyRefusal);
+    else choice.setChosen(next);
   };
 
-  const context = promoContext(league);
-  const [isTakingBack, takeBack] = usePending(() =>
-    actions.modifyPromoCode(appliedPromoCode.id ?? '', context),
+  const codeContext = promoContext(league);
+  const [isRemovingCode, removeCode] = usePending(() =>
+    actions.modifyPromoCode(appliedPromoCode.id ?? '', codeContext),
   );
   // The codes of a match that was put off run on with it.
-  const loadCodes = () => actions.getPromoCodes(context);
+  const loadCodes = () => actions.getPromoCodes(codeContext);
   // They are asked for with the league.
-  useEnsureLoaded(!!codeOfToday, loadCodes, true);
-  const renewCodes = useEffectEvent(loadCodes);
+  useEnsureLoaded(!!currentCode, loadCodes, true);
+  const reloadCodes = useEffectEvent(loadCodes);
   useEffect(() => {
-    if (hasEnded) void renewCodes();
-  }, [hasEnded]);
+    if (hasCodeExpired) void reloadCodes();
+  }, [hasCodeExpired]);
 
   return (
     <>
@@ -224,17 +224,17 @@ function JoinForm(props: JoinFormProps) {
           applyPromoCodePressed={
             appliedPromoCode.id === undefined
               ? () => navigation.navigate('PromoCode', { leagueData: league })
-              : takeBack
+              : removeCode
           }
-          isRemovingCode={isTakingBack}
+          isRemovingCode={isRemovingCode}
         />
         <SquadChoice
           matchId={matchId}
           league={league}
           squads={squads}
           chosen={chosen}
-          onToggle={(id) => pick(choice.after(id))}
-          onToggleAll={() => pick(choice.afterAll())}
+          onToggle={(id) => changeChoice(choice.withToggled(id))}
+          onToggleAll={() => changeChoice(choice.withAllToggled())}
           isAllChosen={choice.isAllChosen}
         />
         <LegalNote />
@@ -245,14 +245,14 @@ function JoinForm(props: JoinFormProps) {
         <FreeEntryHints
           nextSlot={Number(league.total_joined_squads) || 0}
           isFree={isFree}
-          tappedSlot={offerAt}
-          onHintEnd={() => setOfferAt(undefined)}
+          tappedSlot={tappedSlot}
+          onHintEnd={() => setTappedSlot(undefined)}
         />
         {allowsMultipleEntries(league) && (
           <FreeEntryBar
             leagueData={{ ...league, currentSelected: chosen.length }}
             appliedPromoCode={appliedPromoCode}
-            changeText={setOfferAt}
+            changeText={setTappedSlot}
           />
         )}
         {isTour && (
@@ -272,19 +272,19 @@ function JoinForm(props: JoinFormProps) {
               extraSmall
               align="center"
               mb={8}
-              contentName={isPriceKnown ? 'Your squads' : 'The entry fee'}
+              contentName={isFeeKnown ? 'Your squads' : 'The entry fee'}
             />
           )}
           <Button
             primary
             enablethrottle
             disabled={chosen.length === 0 || hasBegun(match?.matchStatus)}
-            loading={isJoining || isLooking || !isReady}
+            loading={isJoining || isBusy || !isReady}
             shimmerAnimation={isTour}
-            style={isBarred && styles.barred}
+            style={isBlocked && styles.blocked}
             label={
               refusal?.title.toUpperCase() ??
-              (choice.isOpen ? 'CHOOSE A SQUAD' : getJoinButtonText(league, split))
+              (choice.hasToChoose ? 'CHOOSE A SQUAD' : getJoinButtonText(league, split))
             }
             onPress={isReady ? join : undefined}
           />
@@ -292,8 +292,8 @@ function JoinForm(props: JoinFormProps) {
       </View>
 
       <PromoAppliedModal
-        visible={leaguesReducer.promoCodeAnimationVisible && applauded.id !== undefined}
-        text={applauded.description}
+        visible={leaguesReducer.promoCodeAnimationVisible && justAppliedCode.id !== undefined}
+        text={justAppliedCode.description}
       />
       <LeagueInfoModal
         {...{ matchId, league, actions, navigation }}
@@ -351,5 +351,5 @@ const styles = StyleSheet.create({
   arrow: { right: 80 },
   hint: { position: 'absolute', right: 16, bottom: 66, zIndex: 10 },
   button: { paddingVertical: 12, paddingHorizontal: 16 },
-  barred: { opacity: 0.5 },
+  blocked: { opacity: 0.5 },
 });

@@ -6,18 +6,18 @@ import type { League } from '../../core/records/league';
 import type { MatchStatus } from '../../core/records/match';
 import type { Routes } from '../../shell/navigation/params';
 
-type Answer = (league?: League | null) => void;
+type Respond = (league?: League | null) => void;
 
 /** What was asked of the server, each with its answer to come. */
-let questions: { code: string; isQuiet: boolean; answer: Answer }[];
+let requests: { code: string; isQuiet: boolean; respond: Respond }[];
 const showErrorMessage = jest.fn();
 const getLeagueByCode: Actions['getLeagueByCode'] = async (_sport, code, response, isQuiet) => {
   await new Promise<void>((resolve) => {
-    const reply: Answer = (league) => {
+    const respondOnce: Respond = (league) => {
       response?.(league);
       resolve();
     };
-    questions.push({ code, isQuiet: !!isQuiet, answer: reply });
+    requests.push({ code, isQuiet: !!isQuiet, respond: respondOnce });
   });
 };
 
@@ -26,7 +26,7 @@ const open = (
   squads = 1,
   matchStatus: MatchStatus = 'upcoming',
 ) => {
-  questions = [];
+  requests = [];
   showErrorMessage.mockClear();
   return openScreen('JoinLeagueByCode', {
     params,
@@ -43,40 +43,40 @@ const open = (
 
 const league: League = { id: 5, match_id: 7, league_type: 'head_to_head', max_limit: 2 };
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('League Code'), text);
-const answer = (found?: League | null, question = questions.at(-1)) =>
-  act(async () => question?.answer(found));
+const respond = (found?: League | null, request = requests.at(-1)) =>
+  act(async () => request?.respond(found));
 const join = () => fireEvent.press(screen.getByRole('button', { name: 'JOIN' }));
 
 test('only the answer to the code that stands there counts, and its league stays while it is corrected', async () => {
   await open();
   type('ABCDEFG');
   screen.getByText('Enter minimum 8 characters');
-  expect(questions).toEqual([]);
+  expect(requests).toEqual([]);
 
   type('ABCDEFGH');
   type('ABCDEFGX');
-  await answer(null);
-  await answer(league, questions[0]);
+  await respond(null);
+  await respond(league, requests[0]);
   screen.getByText('Enter valid code');
   expect(screen.queryByText('Head to Head')).toBeNull();
 
   type('ABCDEFGH ');
-  expect(questions.at(-1)).toMatchObject({ code: 'ABCDEFGH', isQuiet: true });
-  await answer(league);
+  expect(requests.at(-1)).toMatchObject({ code: 'ABCDEFGH', isQuiet: true });
+  await respond(league);
   screen.getByText('Head to Head');
   type('ABCDEFG');
   screen.getByText('Head to Head');
   join();
-  expect(questions).toHaveLength(3);
+  expect(requests).toHaveLength(3);
 });
 
 test('a code leads to its league once, however often JOIN is pressed', async () => {
   await open({ leagueCode: 'ABCDEFGH' });
-  await answer(league);
+  await respond(league);
   join();
   join();
-  expect(questions).toHaveLength(2);
-  await answer(league);
+  expect(requests).toHaveLength(2);
+  await respond(league);
   expect(currentRoute()).toEqual({ name: 'JoinLeague', params: { league_id: 5, match_id: 7 } });
 });
 
@@ -86,27 +86,27 @@ test.each<[MatchStatus, string]>([
   ['cancelled', 'Match cancelled'],
 ])('JOIN says why the match is closed if it is %s', async (matchStatus, title) => {
   await open({ leagueCode: 'ABCDEFGH' }, 1, matchStatus);
-  await answer(league);
+  await respond(league);
   await act(async () => join());
   expect(showErrorMessage).toHaveBeenCalledWith(expect.objectContaining({ title }));
 });
 
 test('whoever has changed the code meanwhile stays where they are', async () => {
   await open({ leagueCode: 'ABCDEFGH' });
-  await answer(league);
+  await respond(league);
   join();
-  const asked = questions.at(-1);
+  const joinRequest = requests.at(-1);
   type('ABCDEFGX');
-  await answer(league, asked);
+  await respond(league, joinRequest);
   expect(currentRoute().name).toBe('JoinLeagueByCode');
 });
 
 test('without a squad to spare a new one is made for the league', async () => {
   jest.useFakeTimers();
   await open({ leagueCode: 'ABCDEFGH' }, 0);
-  await answer(league);
+  await respond(league);
   join();
-  await answer(league);
+  await respond(league);
   fireEvent.press(screen.getByText('CREATE'));
   act(() => jest.advanceTimersByTime(100));
   jest.useRealTimers();
@@ -119,18 +119,18 @@ test('without a squad to spare a new one is made for the league', async () => {
 test('what an invitation told holds for its own code alone', async () => {
   await open({ leagueCode: 'ABCDEFGH', totalJoined: 1 }, 2);
   const single = { ...league, winning_amount_splitup: { multipleEntryAllowed: false } };
-  await answer(single);
+  await respond(single);
   join();
-  await answer(single);
+  await respond(single);
   expect(showErrorMessage).toHaveBeenCalledWith({
     title: 'Join League Failed',
     description: 'Multiple Entry not allowed for this league.',
     isSuccess: false,
   });
   type('ABCDEFGX');
-  await answer(single);
+  await respond(single);
   join();
-  await answer(single);
+  await respond(single);
   expect(currentRoute().name).toBe('JoinLeague');
 });
 
@@ -138,11 +138,11 @@ test('a code that could not be looked up is not called wrong, and is looked up a
   jest.useFakeTimers();
   await open();
   type('ABCDEFGH');
-  await answer(undefined);
+  await respond(undefined);
   expect(screen.queryByText('Enter valid code')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(5000));
-  expect(questions).toHaveLength(2);
-  await answer(null);
+  expect(requests).toHaveLength(2);
+  await respond(null);
   screen.getByText('Enter valid code');
   jest.useRealTimers();
 });

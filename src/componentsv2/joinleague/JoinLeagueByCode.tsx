@@ -31,42 +31,45 @@ import { LeagueCodeInfoCard } from './bycode/LeagueCodeInfoCard';
 import { useCodeLookup } from './bycode/useCodeLookup';
 
 /** Until the question has gone. */
-const CLOSING = 100;
+const MODAL_CLOSE_DELAY = 100;
 
 /** Finds a league of the match by its code, and leads into it. */
 export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCode']>) {
   const { navigation, actions, leaguesReducer, commonReducer, userReducer } = props;
   const { params = {} } = navigation.state;
   // Another match may be loaded meanwhile.
-  const [latestMatchId] = useState(leaguesReducer.matchId);
-  const { matchId = latestMatchId } = params;
+  const [initialMatchId] = useState(leaguesReducer.matchId);
+  const { matchId = initialMatchId } = params;
   const match = leaguesReducer.matchData[matchId];
   const matchStatus = match?.matchStatus ?? params.matchStatus;
   useEnsureLoaded(!!match, () => actions.matchByMatchId(matchId));
 
-  const given = String(params.leagueCode ?? '');
-  const { code, type, league, isChecking, isValid, mistake } = useCodeLookup(given, actions);
+  const initialCode = String(params.leagueCode ?? '');
+  const { code, changeCode, league, isChecking, isValid, inputError } = useCodeLookup(
+    initialCode,
+    actions,
+  );
   const [ifFocused] = useIfFocused(code);
   const withSquads = useWithSquads(matchId, actions, code);
-  const [scrolled, follow] = useScrollOffset();
+  const [scrolled, updateScrolled] = useScrollOffset();
   /** The league for which a squad is missing. */
-  const [lacking, setLacking] = useState<League>();
+  const [leagueWithoutSquad, setLeagueWithoutSquad] = useState<League>();
 
-  const begin = useEffectEvent(() => {
+  const hideJoinPrompts = useEffectEvent(() => {
     actions.disableDeepLink();
     actions.hideJoinLeague();
   });
-  useEffect(() => begin(), []);
+  useEffect(() => hideJoinPrompts(), []);
 
   const leave = () => {
     actions.showJoinLeague(false);
     navigation.goBack();
   };
-  const refuse = (title: string, description: string) =>
+  const showRefusal = (title: string, description: string) =>
     actions.showErrorMessage({ title, description, isSuccess: false });
 
-  const enter = (found: League, squads: number) => {
-    const isInvited = code === given && !!params.totalJoined;
+  const enterLeague = (found: League, squads: number) => {
+    const isInvited = code === initialCode && !!params.totalJoined;
     const outcome = decideCodeJoin({
       league: found,
       matchId,
@@ -76,8 +79,8 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
     if (isInvited) callAllEvents('join_league_with_code_success');
     if (outcome === 'join') {
       navigation.navigate('JoinLeague', { league_id: found.id, match_id: matchId });
-    } else if (outcome === 'pickSquad') setLacking(found);
-    else refuse('Join League Failed', outcome.refusal);
+    } else if (outcome === 'pickSquad') setLeagueWithoutSquad(found);
+    else showRefusal('Join League Failed', outcome.refusal);
   };
 
   const [isJoining, joinLeague] = useSubmit(async () => {
@@ -90,31 +93,35 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
     if (matchStatus !== 'upcoming') {
       const refusal = isOver(matchStatus) && getMatchRefusal(matchStatus);
       if (refusal) actions.showErrorMessage(refusal);
-      else refuse('Match open Failed', 'Match already started.');
+      else showRefusal('Match open Failed', 'Match already started.');
       return;
     }
-    const go = ifFocused(enter);
+    const enterIfFocused = ifFocused(enterLeague);
     await withSquads((squads) =>
-      actions.getLeagueByCode('cricket', code.trim(), (found) => found && go(found, squads)),
+      actions.getLeagueByCode(
+        'cricket',
+        code.trim(),
+        (found) => found && enterIfFocused(found, squads),
+      ),
     );
   });
 
-  const isBarred = isPlaystoreBuild && paidPlayBlocker(league ?? {}, userReducer) === 'aadhaar';
-  const press = () => {
-    if (league && isBarred) actions.updateAadhaarShakeAnimation(1);
+  const isBlocked = isPlaystoreBuild && paidPlayBlocker(league ?? {}, userReducer) === 'aadhaar';
+  const handlePress = () => {
+    if (league && isBlocked) actions.updateAadhaarShakeAnimation(1);
     else joinLeague();
   };
 
   const createSquad = () => {
-    setLacking(undefined);
+    setLeagueWithoutSquad(undefined);
     void actions.getJoinLeagueDetails(code.trim());
     setTimeout(() => {
       navigation.navigate('PickSquad', {
         matchId,
         sportId: match?.sportId,
-        leagueCode: lacking?.id,
+        leagueCode: leagueWithoutSquad?.id,
       });
-    }, CLOSING);
+    }, MODAL_CLOSE_DELAY);
   };
 
   return (
@@ -130,16 +137,20 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
             label="League Code"
             min={8}
             value={code}
-            onChange={type}
+            onChange={changeCode}
             apiCheck={isChecking}
             searchSuccess={isValid}
-            showValidationError={!!mistake}
-            validationError={mistake}
+            showValidationError={!!inputError}
+            validationError={inputError}
             onSubmitEditing={() => isValid && joinLeague()}
           />
         </View>
         <View style={styles.page}>
-          <Scroll onScroll={follow} scrollEventThrottle={16} contentContainerStyle={styles.found}>
+          <Scroll
+            onScroll={updateScrolled}
+            scrollEventThrottle={16}
+            contentContainerStyle={styles.found}
+          >
             {league && (
               <LeagueCodeInfoCard
                 {...{ league, matchStatus, actions, navigation, scrolled }}
@@ -152,8 +163,8 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
           label="JOIN"
           disabled={!isValid}
           loading={isJoining}
-          style={isBarred && styles.barred}
-          onPress={press}
+          style={isBlocked && styles.blocked}
+          onPress={handlePress}
         />
       </AboveKeyboard>
       <AadharWarnCard
@@ -167,12 +178,12 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
         hasStarted={hasBegun(matchStatus)}
         matchDate={match?.matchDate}
       />
-      {lacking && (
+      {leagueWithoutSquad && (
         <AlertModal
           alertModalText="Create Squad to join a league"
           cancelText="CANCEL"
           confirmText="CREATE"
-          cancelAction={() => setLacking(undefined)}
+          cancelAction={() => setLeagueWithoutSquad(undefined)}
           confirmAction={createSquad}
         />
       )}
@@ -184,6 +195,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   form: { paddingVertical: 8, paddingHorizontal: 16 },
   found: { paddingTop: 4, paddingHorizontal: 16 },
-  barred: { opacity: 0.6 },
+  blocked: { opacity: 0.6 },
   aadhaar: { bottom: '15%' },
 });

@@ -29,12 +29,12 @@ test('the chosen squad goes on to the form', async () => {
 });
 
 test('a league for fun is created here, but not by the second half of a double tap', async () => {
-  const now = jest.spyOn(performance, 'now').mockReturnValue(5000);
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(5000);
   await open('Practice');
-  now.mockReturnValue(5300);
+  clock.mockReturnValue(5300);
   await act(async () => fireEvent.press(screen.getByText('CREATE')));
   expect(createLeague).not.toHaveBeenCalled();
-  now.mockReturnValue(6000);
+  clock.mockReturnValue(6000);
   await act(async () => fireEvent.press(screen.getByText('CREATE')));
   expect(createLeague).toHaveBeenCalledTimes(1);
   expect(createLeague).toHaveBeenCalledWith(
@@ -43,5 +43,5 @@ test('a league for fun is created here, but not by the second half of a double t
     expect.anything(),
     undefined,
   );
-  now.mockRestore();
+  clock.mockRestore();
 });

@@ -23,11 +23,11 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
   const isPractice = selectedLeague === 'Practice';
 
   const matchStatus = leaguesReducer.matchData[matchId]?.matchStatus;
-  const [isCreating, create] = useCreateLeague(
+  const [isCreating, createLeague] = useCreateLeague(
     { actions, navigation, matchStatus },
     buildPracticeLeagueRequest(leagueName, matchId, chosen),
   );
-  const goOn = () =>
+  const openNextStep = () =>
     navigation.navigate('CreatePrivateLeague', {
       selectedSquad: chosen,
       selectedLeague,
@@ -42,7 +42,7 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
       label={isPractice ? 'CREATE' : 'NEXT'}
       disabled={chosen === undefined}
       loading={isCreating}
-      onNext={isPractice ? create : goOn}
+      onNext={isPractice ? createLeague : openNextStep}
     >
       <TextView h1 align="center" mt={8} mb={16} accessibilityRole="header">
         With which squad you want{'\n'}to play in this league ?

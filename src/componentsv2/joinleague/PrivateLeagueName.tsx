@@ -13,29 +13,29 @@ import { canSubmitName, getNameError } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 
 /** Lower than this, the picture makes way for the field. */
-const ROOM_FOR_PICTURE = 400;
+const MIN_HEIGHT_FOR_IMAGE = 400;
 
 /** The first step to a private league: what it is called. */
 export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeagueName']>) {
   const { navigation, actions, commonReducer, leaguesReducer } = props;
   const { matchId } = navigation.state.params ?? {};
   const [name, setName] = useState('');
-  const [isChecked, setChecked] = useState(false);
-  const [isLow, setLow] = useState(palette.windowHeight < ROOM_FOR_PICTURE);
+  const [isErrorShown, setErrorShown] = useState(false);
+  const [isCompact, setCompact] = useState(palette.windowHeight < MIN_HEIGHT_FOR_IMAGE);
   const error = getNameError(name);
 
-  const begin = useEffectEvent(() => void actions.getWallet());
-  useEffect(() => begin(), []);
+  const loadWallet = useEffectEvent(() => void actions.getWallet());
+  useEffect(() => loadWallet(), []);
   // The last step offers what is in it.
   const { getPrivateLeagueBreakup: breakups } = leaguesReducer;
   useEnsureLoaded(!!breakups, () => actions.getPrivateLeagueBreakup());
 
-  const change = (text: string) => {
+  const changeName = (text: string) => {
     setName(text);
-    setChecked(true);
+    setErrorShown(true);
   };
   const submit = () => {
-    setChecked(true);
+    setErrorShown(true);
     if (!error) navigation.navigate('SelectPrivateLeague', { matchId, leagueName: name });
   };
 
@@ -48,7 +48,7 @@ export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeague
       disabled={!canSubmitName(name)}
       onNext={submit}
       notice={
-        !isLow && (
+        !isCompact && (
           <AadharWarnCard
             isDocked
             shakeAnimation={commonReducer.shakeAnimation}
@@ -56,12 +56,12 @@ export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeague
           />
         )
       }
-      onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < ROOM_FOR_PICTURE)}
+      onLayout={({ nativeEvent }) => setCompact(nativeEvent.layout.height < MIN_HEIGHT_FOR_IMAGE)}
     >
-      {!isLow && (
+      {!isCompact && (
         <Image source={require('../../imagesv2/privateleagues/name.svg')} style={styles.picture} />
       )}
-      <TextView h1 align="center" mb={isLow ? 12 : 24} accessibilityRole="header">
+      <TextView h1 align="center" mb={isCompact ? 12 : 24} accessibilityRole="header">
         What is your League should {'\n'} be called as?
       </TextView>
       <InputBox
@@ -69,10 +69,10 @@ export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeague
         label="Your League Name"
         max={15}
         value={name}
-        onChange={change}
-        onBlur={change}
+        onChange={changeName}
+        onBlur={changeName}
         onSubmitEditing={submit}
-        showValidationError={isChecked}
+        showValidationError={isErrorShown}
         validationError={error}
       />
     </PrivateLeagueScreen>

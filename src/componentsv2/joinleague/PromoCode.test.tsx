@@ -13,9 +13,9 @@ test('a code that is used up is marked so, and cannot be chosen', async () => {
     store: { leaguesReducer: { promoCodes } },
     actions: { getPromocodeForLeagues: async () => true },
   });
-  const chosen = () => screen.getByLabelText('Enter promo code').props.value as string;
+  const getInputValue = () => screen.getByLabelText('Enter promo code').props.value as string;
   fireEvent.press(screen.getByText('Used'));
-  expect(chosen()).toBe('');
+  expect(getInputValue()).toBe('');
   fireEvent.press(screen.getByText('Select Coupon'));
-  expect(chosen()).toBe('TWICE');
+  expect(getInputValue()).toBe('TWICE');
 });

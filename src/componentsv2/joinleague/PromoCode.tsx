@@ -36,19 +36,20 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
 
   const { data: areLoaded } = useLoad(() => actions.getPromocodeForLeagues());
 
-  const own = promoCodes.filter(({ is_applicable }) => is_applicable);
-  const unfit = promoCodes.filter(({ is_applicable }) => !is_applicable);
-  const others = own.length > 0 ? [] : promocodeForLeague.filter(({ is_applied }) => !is_applied);
+  const applicableCodes = promoCodes.filter(({ is_applicable }) => is_applicable);
+  const inapplicableCodes = promoCodes.filter(({ is_applicable }) => !is_applicable);
+  const otherCodes =
+    applicableCodes.length > 0 ? [] : promocodeForLeague.filter(({ is_applied }) => !is_applied);
 
-  const type = (text: string) => {
+  const changeCode = (text: string) => {
     setCode(text);
     setInputError('');
   };
   const [isApplying, apply] = useSubmit(() => {
-    const typed = code.trim();
-    if (!typed) return;
+    const trimmedCode = code.trim();
+    if (!trimmedCode) return;
     return actions.applyPromoCode(
-      { promo_code: typed, ...context },
+      { promo_code: trimmedCode, ...context },
       ifFocused(() => navigation.goBack()),
       ifFocused(setInputError),
     );
@@ -63,8 +64,8 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
             name="promocode"
             label="Enter promo code"
             value={code}
-            onChange={type}
-            clearCallback={() => type('')}
+            onChange={changeCode}
+            clearCallback={() => changeCode('')}
             onSubmitEditing={apply}
           />
           {!!inputError && (
@@ -74,20 +75,20 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
           )}
         </View>
         {promoCodes.length > 0 && <View style={styles.line} />}
-        {promoCodes.length + others.length > 0 ? (
+        {promoCodes.length + otherCodes.length > 0 ? (
           <Scroll contentContainerStyle={styles.list}>
-            {own.length > 0 && <TextView h3>Your codes</TextView>}
-            {own.map((promocode) => (
+            {applicableCodes.length > 0 && <TextView h3>Your codes</TextView>}
+            {applicableCodes.map((promocode) => (
               <PromoCodeCard
                 key={promocode.id}
                 promocode={promocode}
                 isApplied={promocode.is_applied || promocode.promo_code === code}
                 isSelected={promocode.promo_code === code}
-                promoCodeApplied={type}
+                promoCodeApplied={changeCode}
               />
             ))}
-            <Greyed title="Not applicable codes" codes={unfit} />
-            <Greyed title="Promocodes" codes={others} />
+            <DisabledCodes title="Not applicable codes" codes={inapplicableCodes} />
+            <DisabledCodes title="Promocodes" codes={otherCodes} />
           </Scroll>
         ) : !areLoaded ? (
           <Loader description="Loading promo codes" contentName="Your promo codes" />
@@ -105,12 +106,12 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   );
 }
 
-interface GreyedProps {
+interface DisabledCodesProps {
   title: string;
   codes: readonly PromoCodeEntry[];
 }
 
-const Greyed = ({ title, codes }: GreyedProps) =>
+const DisabledCodes = ({ title, codes }: DisabledCodesProps) =>
   codes.length > 0 && (
     <>
       <TextView h3>{title}</TextView>

@@ -18,10 +18,10 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
   const isCleared = isClearedByAadhaar(userReducer);
   const [kind, setKind] = useState<PrivateLeagueKind>(isCleared ? 'UnLimited' : 'Practice');
 
-  const begin = useEffectEvent(() => {
+  const loadLeagues = useEffectEvent(() => {
     if (matchId !== undefined) void actions.getLeaguesInfoForAMatch('1', matchId);
   });
-  useEffect(() => begin(), []);
+  useEffect(() => loadLeagues(), []);
 
   const chooseCash = () => {
     const decision = checkCashAllowed(userReducer);
@@ -29,7 +29,7 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
     else if (decision === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else setKind('UnLimited');
   };
-  const next = () =>
+  const openNextStep = () =>
     navigation.navigate('PickPrivateLeagueSquad', { matchId, selectedLeague: kind, leagueName });
 
   return (
@@ -37,7 +37,7 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
       step={2}
       matchId={matchId}
       label="NEXT"
-      onNext={next}
+      onNext={openNextStep}
       notice={
         <AadharWarnCard isDocked shakeAnimation={commonReducer.shakeAnimation} actions={actions} />
       }

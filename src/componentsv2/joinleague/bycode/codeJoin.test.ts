@@ -1,9 +1,9 @@
 import type { League } from '../../../core/records/league';
 import { decideCodeJoin } from './codeJoin';
 
-const once = { winning_amount_splitup: { multipleEntryAllowed: false } };
-const often = { winning_amount_splitup: { multipleEntryAllowed: true } };
-const single = 'Multiple Entry not allowed for this league.';
+const singleEntry = { winning_amount_splitup: { multipleEntryAllowed: false } };
+const multipleEntry = { winning_amount_splitup: { multipleEntryAllowed: true } };
+const multipleEntryRefusal = 'Multiple Entry not allowed for this league.';
 
 test.each<[string, League, { squads?: number; totalJoined?: number }, string]>([
   ['a league of another match', { match_id: 8 }, {}, 'This league code not belong to this match'],
@@ -21,21 +21,31 @@ test.each<[string, League, { squads?: number; totalJoined?: number }, string]>([
     'join',
   ],
   ['a league without limit', { max_limit: 'unlimited', total_count: 9999 }, {}, 'join'],
-  ['the first squad of a league for one', once, {}, 'join'],
-  ['the second squad of it', { ...once, total_joined_squads: 1 }, { squads: 2 }, single],
-  ['the second squad, invited', once, { squads: 2, totalJoined: 1 }, single],
-  ['the second squad where rules are missing', { total_joined_squads: 1 }, { squads: 2 }, single],
+  ['the first squad of a league for one', singleEntry, {}, 'join'],
+  [
+    'the second squad of it',
+    { ...singleEntry, total_joined_squads: 1 },
+    { squads: 2 },
+    multipleEntryRefusal,
+  ],
+  ['the second squad, invited', singleEntry, { squads: 2, totalJoined: 1 }, multipleEntryRefusal],
+  [
+    'the second squad where rules are missing',
+    { total_joined_squads: 1 },
+    { squads: 2 },
+    multipleEntryRefusal,
+  ],
   [
     'the second squad where nothing allows it',
     { winning_amount_splitup: {}, total_joined_squads: 1 },
     { squads: 2 },
-    single,
+    multipleEntryRefusal,
   ],
-  ['no squad to spare', { ...often, total_joined_squads: 2 }, { squads: 2 }, 'pickSquad'],
-  ['no squad to spare, invited', often, { squads: 2, totalJoined: 2 }, 'pickSquad'],
+  ['no squad to spare', { ...multipleEntry, total_joined_squads: 2 }, { squads: 2 }, 'pickSquad'],
+  ['no squad to spare, invited', multipleEntry, { squads: 2, totalJoined: 2 }, 'pickSquad'],
   ['no squad at all', {}, { squads: 0 }, 'pickSquad'],
 ])('the code of %s', (_, league, { squads = 1, totalJoined }, expected) => {
-  const joining = { league: { match_id: '7', ...league }, matchId: 7, squads, totalJoined };
-  const outcome = decideCodeJoin(joining);
+  const input = { league: { match_id: '7', ...league }, matchId: 7, squads, totalJoined };
+  const outcome = decideCodeJoin(input);
   expect(typeof outcome === 'string' ? outcome : outcome.refusal).toBe(expected);
 });

@@ -4,52 +4,53 @@ import type { Actions } from '../../../api';
 import type { League } from '../../../core/records/league';
 import { retryWithBackoff } from '../../../core/retryWithBackoff';
 
-const SHORTEST = 8;
+const MIN_LENGTH = 8;
 
 /** What is typed, and the league that it stands for. Only the answer to the last question counts. */
-export function useCodeLookup(given: string, { getLeagueByCode }: Actions) {
-  const [code, setCode] = useState(given);
-  const [isChecking, setChecking] = useState(!!given);
+export function useCodeLookup(initialCode: string, { getLeagueByCode }: Actions) {
+  const [code, setCode] = useState(initialCode);
+  const [isChecking, setChecking] = useState(!!initialCode);
   const [isValid, setValid] = useState(false);
   const [league, setLeague] = useState<League>();
-  const stopAsking = useRef(() => {});
+  const stopLookup = useRef(() => {});
 
-  const ask = (text: string) => {
-    const lookUp = async (isWanted: () => boolean) => {
+  const startLookup = (text: string) => {
+    const lookUp = async (isActive: () => boolean) => {
       let response: League | null | undefined;
       await getLeagueByCode('cricket', text.trim(), (found) => (response = found), true);
       // Without an answer nobody can call the code wrong.
       if (response === undefined) return false;
-      if (!isWanted()) return true;
+      if (!isActive()) return true;
       setLeague(response ?? undefined);
       setValid(!!response);
       setChecking(false);
       return true;
     };
-    stopAsking.current = retryWithBackoff(lookUp, { first: 5000 });
+    stopLookup.current = retryWithBackoff(lookUp, { first: 5000 });
   };
-  const begin = useEffectEvent(() => given && ask(given));
+  const lookUpInitialCode = useEffectEvent(() => initialCode && startLookup(initialCode));
   useEffect(() => {
-    begin();
-    return () => stopAsking.current();
+    lookUpInitialCode();
+    return () => stopLookup.current();
   }, []);
 
-  const type = (text: string, _name: string, isError: boolean) => {
-    stopAsking.current();
+  const changeCode = (text: string, _name: string, isError: boolean) => {
+    stopLookup.current();
     setCode(text);
     setValid(false);
     setChecking(!isError);
     // Else the last league stays in sight while its code is being corrected.
-    if (!isError) ask(text);
+    if (!isError) startLookup(text);
   };
 
-  const mistake = code.trim().length < SHORTEST ? 'Enter minimum 8 characters' : 'Enter valid code';
+  const inputError =
+    code.trim().length < MIN_LENGTH ? 'Enter minimum 8 characters' : 'Enter valid code';
   return {
     code,
-    type,
+    changeCode,
     league,
     isChecking,
     isValid,
-    mistake: code && !isValid && !isChecking ? mistake : undefined,
+    inputError: code && !isValid && !isChecking ? inputError : undefined,
   };
 }

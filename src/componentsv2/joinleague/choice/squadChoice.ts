@@ -31,8 +31,8 @@ export function getChosenIds(
   justJoined: readonly Id[],
 ): readonly Id[] {
   if (chosen) return chosen.filter((id) => includesId(selectable, id));
-  const next = selectable.find((id) => !includesId(justJoined, id));
-  return next === undefined ? [] : [next];
+  const nextSquad = selectable.find((id) => !includesId(justJoined, id));
+  return nextSquad === undefined ? [] : [nextSquad];
 }
 
 export function toggleSquad(chosen: readonly Id[], id: Id, isSingle: boolean): readonly Id[] {

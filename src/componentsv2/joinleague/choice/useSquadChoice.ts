@@ -14,12 +14,12 @@ import {
 
 /** With which squads the user enters the league. `isFresh` tells that it is known which are in it. */
 export function useSquadChoice(league: League, squads: readonly Squad[], isFresh: boolean) {
-  const [picked, pick] = useState<readonly Id[]>();
+  const [picked, setPicked] = useState<readonly Id[]>();
   const [justJoined, setJustJoined] = useState<readonly Id[]>([]);
   const selectable = getSelectableIds(league, squads);
   const chosen = getChosenIds(picked, selectable, justJoined);
   // Once somebody has read what enters, nothing else takes its place unasked.
-  if (isFresh && !picked && chosen.length > 0) pick(chosen);
+  if (isFresh && !picked && chosen.length > 0) setPicked(chosen);
 
   const all = limitToPlacesLeft(league, selectable);
   const isAllChosen = chosen.length > 0 && chosen.length >= all.length;
@@ -28,16 +28,16 @@ export function useSquadChoice(league: League, squads: readonly Squad[], isFresh
     chosen,
     isAllChosen,
     /** There are squads, and the user has to say which. */
-    isOpen: chosen.length === 0 && selectable.length > 0,
-    pick: (next: readonly Id[]) => pick(next),
+    hasToChoose: chosen.length === 0 && selectable.length > 0,
+    setChosen: (next: readonly Id[]) => setPicked(next),
     /** The choice after a tap on a squad, or on "Select All". */
-    after: (id: Id) => toggleSquad(chosen, id, isSingle),
-    afterAll: () => (isAllChosen ? [] : all),
+    withToggled: (id: Id) => toggleSquad(chosen, id, isSingle),
+    withAllToggled: () => (isAllChosen ? [] : all),
     /** These are in the league now. Where no other was chosen meanwhile, the next one stands ready. */
-    goOn: (joined: readonly Id[]) => {
-      const others = chosen.filter((id) => !includesId(joined, id));
+    removeJoined: (joined: readonly Id[]) => {
+      const remaining = chosen.filter((id) => !includesId(joined, id));
       setJustJoined(joined);
-      pick(others.length > 0 ? others : undefined);
+      setPicked(remaining.length > 0 ? remaining : undefined);
     },
   };
 }

@@ -27,23 +27,28 @@ interface EntryFeeCardProps {
 }
 
 /** A part of the wallet pays its share as far as it holds so much. */
-const part = (name: string, colour: string, share: number, has = 0) => ({
+const toWalletPart = (name: string, colour: string, share: number, available = 0) => ({
   name,
   colour,
   share,
-  has,
-  paid: Math.max(0, Math.min(share, has)),
+  available,
+  paid: Math.max(0, Math.min(share, available)),
 });
 
 /** Where the entry fee comes from, and the promo code that lowers it. */
 export function EntryFeeCard(props: EntryFeeCardProps) {
   const { appliedPromoCode: code, applyPromoCodePressed } = props;
   const parts = [
-    part('Bonus', palette.yellow, props.bonus, props.availableBonusAmount),
-    part('Unutilized', '#8AA8FF', props.unutilized, props.availableUnutilizedAmount),
-    part('Withdrawal', palette.secondary, props.withdrawal, props.availableWithdrawalAmount),
+    toWalletPart('Bonus', palette.yellow, props.bonus, props.availableBonusAmount),
+    toWalletPart('Unutilized', '#8AA8FF', props.unutilized, props.availableUnutilizedAmount),
+    toWalletPart(
+      'Withdrawal',
+      palette.secondary,
+      props.withdrawal,
+      props.availableWithdrawalAmount,
+    ),
   ];
-  const isLong = parts.some(({ paid }) => formatIndianCurrency(paid).length > 6);
+  const hasLongAmount = parts.some(({ paid }) => formatIndianCurrency(paid).length > 6);
   const missing = parts.reduce((sum, { share, paid }) => sum + share - paid, 0);
   return (
     <View style={styles.card}>
@@ -52,13 +57,13 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
           {parts.map(({ name, colour, paid }) => (
             <Animated.View
               key={name}
-              style={[styles.piece, sliding, { flexGrow: paid, backgroundColor: colour }]}
+              style={[styles.piece, widthTransition, { flexGrow: paid, backgroundColor: colour }]}
             />
           ))}
           <View style={[styles.piece, { flexGrow: missing }]} />
         </View>
         <View style={styles.row}>
-          {parts.map(({ name, colour, has, paid }) => (
+          {parts.map(({ name, colour, available, paid }) => (
             <View key={name} style={styles.part}>
               <View style={styles.name}>
                 <View style={[styles.dot, { backgroundColor: colour }]} />
@@ -67,12 +72,12 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
                 </TextView>
               </View>
               <TextView extraSmall opacity={0.8} ml={12} style={tabular}>
-                {shortIndianCurrency(has, true)}
+                {shortIndianCurrency(available, true)}
               </TextView>
               <TextView
                 h2
                 ml={12}
-                fontSize={isLong ? 14 : undefined}
+                fontSize={hasLongAmount ? 14 : undefined}
                 numberOfLines={1}
                 adjustsFontSizeToFit
                 style={[tabular, styles.share]}
@@ -123,7 +128,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
   );
 }
 
-const sliding = { transitionProperty: 'flexGrow', transitionDuration: 200 } as const;
+const widthTransition = { transitionProperty: 'flexGrow', transitionDuration: 200 } as const;
 
 const styles = StyleSheet.create({
   card: {

@@ -16,43 +16,46 @@ interface FreeEntryBarProps {
   leagueData: League & { currentSelected: number };
   appliedPromoCode: PromoCodeEntry;
   /** The squad at this place, counted from 0, enters for nothing. */
-  changeText: (place: number) => void;
+  changeText: (slot: number) => void;
 }
 
-const GAP = 5;
-const IN_VIEW = 10;
-const WIDTH = (0.96 * palette.windowWidth - 58) / IN_VIEW;
-const STEP = WIDTH + GAP;
+const SLOT_GAP = 5;
+const VISIBLE_SLOTS = 10;
+const SLOT_WIDTH = (0.96 * palette.windowWidth - 58) / VISIBLE_SLOTS;
+const SLOT_STEP = SLOT_WIDTH + SLOT_GAP;
 /** Ten slots stand in the middle of the screen, and the next ten after scrolling. */
-const MARGIN = (palette.windowWidth - IN_VIEW * STEP + GAP) / 2;
+const SIDE_MARGIN = (palette.windowWidth - VISIBLE_SLOTS * SLOT_STEP + SLOT_GAP) / 2;
 
 /** How far from the left edge the middle of a slot is, once the row has been scrolled to it. */
-export const getSlotCenter = (place: number): number =>
-  MARGIN + (place % IN_VIEW) * STEP + WIDTH / 2;
+export const getSlotCenter = (slot: number): number =>
+  SIDE_MARGIN + (slot % VISIBLE_SLOTS) * SLOT_STEP + SLOT_WIDTH / 2;
 
 const colours: Record<EntrySlot['state'], string> = {
   entering: '#FFF',
   joined: palette.secondary,
   offer: palette.yellow,
-  ahead: 'rgba(255, 255, 255, 0.3)',
+  later: 'rgba(255, 255, 255, 0.3)',
 };
 
 /** The user's squads in the league one by one, and where the free entries are. */
 export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeEntryBarProps) {
   const slots = getEntrySlots(leagueData, leagueData.currentSelected, appliedPromoCode);
   const hint = getFreeEntryHint(leagueData, leagueData.currentSelected, appliedPromoCode);
-  const free = remainingFreeSquads(leagueData).slice(0, 2);
-  const isFurther = Number(leagueData.total_joined_squads) >= IN_VIEW;
+  const freePositions = remainingFreeSquads(leagueData).slice(0, 2);
+  const hasPassedFirstSlots = Number(leagueData.total_joined_squads) >= VISIBLE_SLOTS;
 
-  const row = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollView>(null);
   useEffect(() => {
-    row.current?.scrollTo({ x: isFurther ? IN_VIEW * STEP : 0, animated: true });
-  }, [isFurther]);
+    scrollView.current?.scrollTo({
+      x: hasPassedFirstSlots ? VISIBLE_SLOTS * SLOT_STEP : 0,
+      animated: true,
+    });
+  }, [hasPassedFirstSlots]);
 
   return (
     <View>
       <ScrollView
-        ref={row}
+        ref={scrollView}
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}
@@ -60,7 +63,7 @@ export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeE
         {slots.map((slot) => (
           <Pressable
             key={slot.position}
-            disabled={!slot.isDiscounted || !free.includes(slot.position)}
+            disabled={!slot.isDiscounted || !freePositions.includes(slot.position)}
             onPress={() => changeText(slot.position - 1)}
             style={[styles.slot, slot.state === 'offer' && styles.faint]}
           >
@@ -96,8 +99,8 @@ export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeE
 }
 
 const styles = StyleSheet.create({
-  row: { gap: GAP, paddingHorizontal: MARGIN },
-  slot: { width: WIDTH, height: 44, alignItems: 'center', justifyContent: 'flex-end' },
+  row: { gap: SLOT_GAP, paddingHorizontal: SIDE_MARGIN },
+  slot: { width: SLOT_WIDTH, height: 44, alignItems: 'center', justifyContent: 'flex-end' },
   faint: { opacity: 0.7 },
   price: { color: palette.yellow },
   line: { width: '100%', height: 4, marginTop: 4, marginBottom: 6, borderRadius: 2 },

@@ -17,37 +17,39 @@ interface FreeEntryHintsProps {
   onHintEnd: () => void;
 }
 
-const SHOWN = 3000;
+const HINT_DURATION = 3000;
 
 /** Point at the free entries in the bar below, for a moment. */
 export function FreeEntryHints({ nextSlot, isFree, tappedSlot, onHintEnd }: FreeEntryHintsProps) {
-  const isNew = useTimedVisibility(0, SHOWN);
+  const isJustOpened = useTimedVisibility(0, HINT_DURATION);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
-  const seen = useEffectEvent(onHintEnd);
+  const endHint = useEffectEvent(onHintEnd);
   useEffect(() => {
     if (tappedSlot === undefined) return;
-    const timer = setTimeout(() => seen(), SHOWN);
+    const timer = setTimeout(() => endHint(), HINT_DURATION);
     return () => clearTimeout(timer);
   }, [tappedSlot]);
 
   if (isTour) return null;
-  if (isNew)
-    return isFree && tappedSlot === undefined && <Hint text="FREE entry unlocked" at={nextSlot} />;
-  return tappedSlot !== undefined && <Hint text="Get FREE entry" at={tappedSlot} />;
+  if (isJustOpened)
+    return (
+      isFree && tappedSlot === undefined && <Hint text="FREE entry unlocked" slot={nextSlot} />
+    );
+  return tappedSlot !== undefined && <Hint text="Get FREE entry" slot={tappedSlot} />;
 }
 
-const WIDTH = 85;
+const HINT_WIDTH = 85;
 
-function Hint({ text, at }: { text: string; at: number }) {
-  const middle = getSlotCenter(at);
-  const left = Math.min(Math.max(middle - WIDTH / 2, 8), palette.windowWidth - WIDTH - 8);
+function Hint({ text, slot }: { text: string; slot: number }) {
+  const center = getSlotCenter(slot);
+  const left = Math.min(Math.max(center - HINT_WIDTH / 2, 8), palette.windowWidth - HINT_WIDTH - 8);
   return (
     <View style={[styles.hint, { left }]}>
       <TalkBubble
         text={text}
         placement="bottom"
-        width={WIDTH}
-        arrow={{ left: middle - left - 10 }}
+        width={HINT_WIDTH}
+        arrow={{ left: center - left - 10 }}
       />
     </View>
   );

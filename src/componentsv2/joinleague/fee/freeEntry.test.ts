@@ -44,13 +44,13 @@ test('each squad has its price, from the first that joined to the offers ahead',
     is_applied: true,
     data: { squad_position: 'any', discount_type: 'discount', discount: 20 },
   });
-  const told = slots.slice(0, 5).map(({ state, text, isUnlocked }) => [state, text, isUnlocked]);
-  expect(told).toEqual([
+  const shown = slots.slice(0, 5).map(({ state, text, isUnlocked }) => [state, text, isUnlocked]);
+  expect(shown).toEqual([
     ['joined', '₹49', true],
     ['entering', '-20%', true],
-    ['ahead', '', false],
+    ['later', '', false],
     ['offer', 'FREE', false],
-    ['ahead', '', false],
+    ['later', '', false],
   ]);
 });
 

@@ -4,23 +4,23 @@ import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 
 /** The user's first squads in the league, as far as they are drawn. */
-const DRAWN = 20;
+const SLOT_COUNT = 20;
 
 export interface EntrySlot {
   /** Counted from 1. */
   position: number;
-  state: 'entering' | 'joined' | 'offer' | 'ahead';
+  state: 'entering' | 'joined' | 'offer' | 'later';
   /** It costs less, or nothing. */
   isDiscounted: boolean;
   isUnlocked: boolean;
   text: string;
 }
 
-const joinedSquads = (league: League): number => Number(league.total_joined_squads) || 0;
+const countJoinedSquads = (league: League): number => Number(league.total_joined_squads) || 0;
 
 /** The last position that the league's limit leaves to the user. */
-const lastPosition = (league: League): number =>
-  joinedSquads(league) + Math.max(0, ownPlacesLeft(league));
+const getLastPosition = (league: League): number =>
+  countJoinedSquads(league) + Math.max(0, ownPlacesLeft(league));
 
 /** What each of the user's squads costs in the league, while so many of them are about to enter. */
 export function getEntrySlots(
@@ -28,30 +28,30 @@ export function getEntrySlots(
   entering: number,
   promocode: PromoCodeEntry = {},
 ): EntrySlot[] {
-  const joined = joinedSquads(league);
-  const isAllowed = (position: number) => position <= lastPosition(league);
+  const joined = countJoinedSquads(league);
+  const isAllowed = (position: number) => position <= getLastPosition(league);
   const free = freeSquadPositions(league).filter(isAllowed);
-  const reduced = positionsCoveredByCode(promocode, joined).filter(isAllowed);
+  const discounted = positionsCoveredByCode(promocode, joined).filter(isAllowed);
   const { data } = promocode;
-  const reduction = data?.discount_type === 'discount' ? `-${data.discount}%` : 'FREE';
+  const discountText = data?.discount_type === 'discount' ? `-${data.discount}%` : 'FREE';
 
-  return Array.from({ length: DRAWN }, (_, index) => {
+  return Array.from({ length: SLOT_COUNT }, (_, index) => {
     const position = index + 1;
-    const isMarked = free.includes(position) || reduced.includes(position);
+    const isDiscounted = free.includes(position) || discounted.includes(position);
     const isUnlocked = position <= joined + 1;
     const price = free.includes(position)
       ? 'FREE'
-      : reduced.includes(position)
-        ? reduction
+      : discounted.includes(position)
+        ? discountText
         : `₹${league.entry_fee ?? 0}`;
     const isEntering = position > joined && position <= joined + entering;
-    const ahead = isMarked ? 'offer' : 'ahead';
+    const laterState = isDiscounted ? 'offer' : 'later';
     return {
       position,
-      state: isEntering ? 'entering' : position <= joined ? 'joined' : ahead,
-      isMarked,
+      state: isEntering ? 'entering' : position <= joined ? 'joined' : laterState,
+      isDiscounted,
       isUnlocked,
-      text: isUnlocked || isMarked ? price : '',
+      text: isUnlocked || isDiscounted ? price : '',
     };
   });
 }
@@ -62,9 +62,9 @@ export function getFreeEntryHint(
   entering: number,
   promocode: PromoCodeEntry = {},
 ): string | undefined {
-  const joined = joinedSquads(league);
+  const joined = countJoinedSquads(league);
   const squads = joined + entering;
-  const last = lastPosition(league);
+  const last = getLastPosition(league);
   const isByCode = promocode.data?.discount_type === 'free';
   const freeByCode = isByCode ? positionsCoveredByCode(promocode, joined) : [];
   const next = [freeSquadPositions(league), freeByCode].flatMap(

@@ -8,12 +8,12 @@ const wallet = (bonus = 0, unutilized = 0, withdrawal = 0): League => ({
   wallet_unutilized_amount: unutilized,
   wallet_withdrawal_amount: withdrawal,
 });
-const oneWithBonus = {
+const bonusForOneSquad = {
   total_bonus_joined_squads: 0,
   winning_amount_splitup: { squadsWithBonus: 1 },
 };
 
-const player = (userData: UserData = {}) => ({
+const userWith = (userData: UserData = {}) => ({
   userData: { dob: '1990-01-01', state: 'KA', ...userData },
   restrictedStates: { image: 0 as const, restricted_states: ['TL'] },
 });
@@ -43,14 +43,14 @@ test.each<[string, League, UserData, string, JoinButtonAction, squads?: number]>
   ],
   [
     'bonus pays a share',
-    { entry_fee: 60, ...oneWithBonus, ...wallet(30, 30) },
+    { entry_fee: 60, ...bonusForOneSquad, ...wallet(30, 30) },
     {},
     'JOIN WITH ₹60',
     { outcome: 'join' },
   ],
   [
     'more bonus than the league takes',
-    { entry_fee: 60, ...oneWithBonus, ...wallet(90, 15) },
+    { entry_fee: 60, ...bonusForOneSquad, ...wallet(90, 15) },
     {},
     'ADD ₹45 TO WALLET',
     { outcome: 'deposit', amount: 45 },
@@ -74,14 +74,14 @@ test.each<[string, League, UserData, string, JoinButtonAction, squads?: number]>
 ])('the join button: %s', (_, league, userData, text, expected, squads = 1) => {
   const split = entryFeeSplit(league, squads);
   expect(getJoinButtonText(league, split)).toBe(text);
-  expect(getJoinButtonAction(league, split, player(userData), false)).toEqual(expected);
+  expect(getJoinButtonAction(league, split, userWith(userData), false)).toEqual(expected);
 });
 
 test('the store wants a checked identity and an allowed state', () => {
   const league = { entry_fee: 30, ...wallet(0, 30) };
-  const press = (userData: UserData) =>
-    getJoinButtonAction(league, entryFeeSplit(league, 1), player(userData), true).outcome;
-  expect(press({})).toBe('aadhaar');
-  expect(press({ aadhar_status: 'Verified' })).toBe('join');
-  expect(press({ aadhar_status: 'Verified', state: 'TL' })).toBe('aadhaar');
+  const getOutcome = (userData: UserData) =>
+    getJoinButtonAction(league, entryFeeSplit(league, 1), userWith(userData), true).outcome;
+  expect(getOutcome({})).toBe('aadhaar');
+  expect(getOutcome({ aadhar_status: 'Verified' })).toBe('join');
+  expect(getOutcome({ aadhar_status: 'Verified', state: 'TL' })).toBe('aadhaar');
 });

@@ -21,12 +21,12 @@ export type JoinButtonAction =
 export function getJoinButtonAction(
   league: League,
   split: EntryFeeSplit,
-  player: PaidPlayUser,
-  fromStore = isPlaystoreBuild,
+  user: PaidPlayUser,
+  isPlaystore = isPlaystoreBuild,
 ): JoinButtonAction {
-  if (fromStore && paidPlayBlocker(league, player, true)) return { outcome: 'aadhaar' };
-  const { dob, state } = player.userData;
-  if (!fromStore && isPaidLeague(league) && !dob && !state) return { outcome: 'profile' };
+  if (isPlaystore && paidPlayBlocker(league, user, true)) return { outcome: 'aadhaar' };
+  const { dob, state } = user.userData;
+  if (!isPlaystore && isPaidLeague(league) && !dob && !state) return { outcome: 'profile' };
   const missing = missingAmount(league, split);
   return missing ? { outcome: 'deposit', amount: missing } : { outcome: 'join' };
 }

@@ -5,16 +5,19 @@ import { eventPrefix } from '../../../core/sports';
 import { appEvents } from '../../../platform/appEvents';
 import { attribution } from '../../../platform/attribution';
 
-const kinds: Record<string, string | undefined> = {
+const eventCodes: Record<string, string | undefined> = {
   pyramid: 'sprstr',
   double_your_money: 'mtplr',
   hit_a_four: 'mtplr',
   hit_a_six: 'mtplr',
 };
 
-const kindOf = ({ league_type: type = '', max_limit: most }: League): string | undefined => {
-  if (type === 'head_to_head') return Number(most) > 2 ? 'btls' : 'h2h';
-  return kinds[type];
+const getEventCode = ({
+  league_type: type = '',
+  max_limit: maxLimit,
+}: League): string | undefined => {
+  if (type === 'head_to_head') return Number(maxLimit) > 2 ? 'btls' : 'h2h';
+  return eventCodes[type];
 };
 
 interface Join {
@@ -46,11 +49,11 @@ export function reportJoin({
     withdrawal_amount: league.wallet_withdrawal_amount,
     unutilized_amount: league.wallet_unutilized_amount,
   };
-  const kind = kindOf(league);
-  if (kind) {
+  const eventCode = getEventCode(league);
+  if (eventCode) {
     const sport = eventPrefix(sportId);
     const squad_id = [...squads];
-    callAllEvents(`${sport}_${kind}_slct_sqdandjn`, userId, {
+    callAllEvents(`${sport}_${eventCode}_slct_sqdandjn`, userId, {
       ...values,
       squad_id,
       match_id: matchId,

@@ -39,21 +39,21 @@ interface JoinProps {
 }
 
 /** The server needs a moment until its lists know of the entry. */
-const SETTLING = 300;
+const REFRESH_DELAY = 300;
 
-const FILLED_UP = {
+const leagueFullMessage = {
   title: 'Join League Failed',
   description: 'This league is full now. No money was deducted.',
 };
 
 /** A duel like the one that has filled up: nothing of the user is in it, and no code lowers its fee. */
-const similarTo = (league: League): League => ({
+const toSimilarLeague = (league: League): League => ({
   ...league,
   total_joined_squads: 0,
   total_bonus_joined_squads: 0,
 });
 
-const redeem = oneAtATime(
+const enterWithPromoCode = oneAtATime(
   (_codeId: Id, enter: () => Promise<void>): Thunk<Promise<void>> =>
     () =>
       enter(),
@@ -66,7 +66,7 @@ export function useJoin(props: JoinProps) {
   const { league_id: idOrCode = '', match_id: matchId = '' } = navigation.state.params ?? {};
   const { id: leagueId = idOrCode } = league;
   /** What was to enter when the league had filled up. */
-  const [refused, setRefused] = useState<readonly Id[]>();
+  const [refusedSquads, setRefusedSquads] = useState<readonly Id[]>();
   const [isIntended, finish] = useAccidentalPressGuard();
 
   const refresh = () => {
@@ -77,21 +77,21 @@ export function useJoin(props: JoinProps) {
     void actions.getPromocodeForLeagues();
   };
 
-  const goOn = () => {
+  const leaveScreen = () => {
     if (navigation.state.params?.fromPickSquad) {
       navigation.leaveFor('Leagues', { ...getMatchScreenParams(match), activeTab: 'leagues' });
     } else navigation.goBack();
   };
 
   const operation = enteringLeague(leagueId);
-  const isJoining = useIsInProgress(operation, (entry) => {
-    if (entry.type === 'joined') {
-      onJoined(entry.squads);
+  const isJoining = useIsInProgress(operation, (result) => {
+    if (result.type === 'joined') {
+      onJoined(result.squads);
       finish();
-    } else if (entry.type === 'full') setRefused(entry.squads);
+    } else if (result.type === 'full') setRefusedSquads(result.squads);
     else if (navigation.isFocused()) {
-      if (entry.type === 'closed') openMatch(navigation, match);
-      else goOn();
+      if (result.type === 'closed') openMatch(navigation, match);
+      else leaveScreen();
     }
   });
 
@@ -99,11 +99,11 @@ export function useJoin(props: JoinProps) {
   const isCodeInUse = useIsInProgress(redeemingPromoCode(promoCode.id));
 
   /** A survey that is known already was shown as the join began. */
-  const askForFeedback = () => {
+  const checkFeedbackRequired = () => {
     const { commonReducer, userReducer } = store.getState();
     const { id } = userReducer.userData;
-    const held = commonReducer.feedbackSurvey.JoinLeague;
-    if (id === undefined || (held?.feedback_required && sameId(held.user_id, id))) return;
+    const survey = commonReducer.feedbackSurvey.JoinLeague;
+    if (id === undefined || (survey?.feedback_required && sameId(survey.user_id, id))) return;
     void actions.getFeedbackRequired(id, 'JoinLeague');
   };
 
@@ -123,8 +123,8 @@ export function useJoin(props: JoinProps) {
       squads,
       fee: split.entryFeeAfterDiscount,
     };
-    const { entryFeeAfterDiscount: withoutCode } = entryFeeSplit(league, squads.length);
-    const isCheaper = split.entryFeeAfterDiscount !== withoutCode;
+    const { entryFeeAfterDiscount: fullFee } = entryFeeSplit(league, squads.length);
+    const isCheaper = split.entryFeeAfterDiscount !== fullFee;
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
     const send = () =>
@@ -134,23 +134,25 @@ export function useJoin(props: JoinProps) {
           notifyScreens(operation, { type: 'joined', squads });
           if (promoCode.id !== undefined && isCheaper) actions.countPromoCodeUse(promoCode.id);
           closeTour();
-          setTimeout(refresh, SETTLING);
+          setTimeout(refresh, REFRESH_DELAY);
           reportJoin(report);
-          askForFeedback();
+          checkFeedbackRequired();
         },
         () => notifyScreens(operation, { type: 'closed' }),
         () => {
           if (!notifyScreens(operation, { type: 'full', squads }))
-            actions.showErrorMessage(FILLED_UP);
+            actions.showErrorMessage(leagueFullMessage);
         },
         { fee: split.entryFeeAfterDiscount, promoCode },
       );
-    void (promoCode.id === undefined ? send() : store.dispatch(redeem(promoCode.id, send)));
+    void (promoCode.id === undefined
+      ? send()
+      : store.dispatch(enterWithPromoCode(promoCode.id, send)));
     actions.toggleFeedbackModel('JoinLeague');
   };
 
   const enterSimilar = async () => {
-    const body = { match_id: matchId, squad_id: refused?.[0] ?? 0, league_id: leagueId };
+    const body = { match_id: matchId, squad_id: refusedSquads?.[0] ?? 0, league_id: leagueId };
     const shown = { fee: orZero(league.entry_fee) };
     await actions.rejoinH2HLeague(
       body,
@@ -162,11 +164,11 @@ export function useJoin(props: JoinProps) {
   };
 
   /** What entering leads to: the league itself, or the similar one that is offered in its place. */
-  const pressOn = (latest: League): JoinButtonAction => {
+  const getButtonAction = (latest: League): JoinButtonAction => {
     const { userReducer } = store.getState();
     const payable = withMissingBalances(latest, userReducer.walletBalance);
-    const price = refused
-      ? entryFeeSplit(similarTo(payable), 1)
+    const price = refusedSquads
+      ? entryFeeSplit(toSimilarLeague(payable), 1)
       : entryFeeSplit(payable, squads.length, promoCode);
     return getJoinButtonAction(payable, price, userReducer);
   };
@@ -175,37 +177,38 @@ export function useJoin(props: JoinProps) {
    * What was paid a while ago may have come by now, others may have taken the last places, and the match may
    * have been called off.
    */
-  const [isLooking, addMoney] = usePending(async () => {
+  const [isCheckingWallet, addMoney] = usePending(async () => {
     let latest = league;
     const id = league.match_id ?? matchId;
     const loadLeague = () =>
       actions.getJoinLeagueDetails(leagueId, (response) => (latest = response), true);
     await checkEarlierDeposits(() => Promise.all([loadLeague(), actions.matchByMatchId(id)]));
-    const press = pressOn(latest);
-    const isIn = squads.some((id) => hasJoined(latest, id));
-    if (press.outcome !== 'deposit' || isIn) return refused ? enterSimilar() : finish();
+    const action = getButtonAction(latest);
+    const hasEntered = squads.some((id) => hasJoined(latest, id));
+    if (action.outcome !== 'deposit' || hasEntered)
+      return refusedSquads ? enterSimilar() : finish();
     if (!navigation.isFocused()) return;
     const { matchStatus } = store.getState().leaguesReducer.matchData[id] ?? {};
     const refusal = getMatchRefusal(matchStatus) ?? getJoinRefusal(latest, squads.length);
     if (refusal) actions.showErrorMessage(refusal);
-    else navigation.navigate('AddMoney', { deposit_amount: press.amount, matchId: id });
+    else navigation.navigate('AddMoney', { deposit_amount: action.amount, matchId: id });
   });
 
   const rejoin = () => {
-    setRefused(undefined);
-    if (pressOn(league).outcome === 'deposit') addMoney();
+    setRefusedSquads(undefined);
+    if (getButtonAction(league).outcome === 'deposit') addMoney();
     else void enterSimilar();
   };
 
   const join = () => {
-    if (isJoining || isLooking) return;
+    if (isJoining || isCheckingWallet) return;
     if (isCodeInUse) return finish();
     const refusal = getJoinRefusal(league, squads.length);
     if (refusal) return actions.showErrorMessage(refusal);
-    const press = pressOn(league);
-    if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
-    else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
-    else if (press.outcome === 'deposit') addMoney();
+    const action = getButtonAction(league);
+    if (action.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
+    else if (action.outcome === 'profile') navigation.navigate('QuickCheck');
+    else if (action.outcome === 'deposit') addMoney();
     else if (isIntended()) {
       completeTour();
       enter();
@@ -214,10 +217,10 @@ export function useJoin(props: JoinProps) {
 
   return {
     isJoining,
-    isLooking: isLooking || isCodeInUse,
+    isBusy: isCheckingWallet || isCodeInUse,
     join,
-    isFull: refused !== undefined,
+    isFull: refusedSquads !== undefined,
     rejoin,
-    declineRejoin: () => setRefused(undefined),
+    declineRejoin: () => setRefusedSquads(undefined),
   };
 }

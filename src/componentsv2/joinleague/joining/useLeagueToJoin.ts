@@ -19,63 +19,64 @@ import { usePending } from '../../../ui/usePending';
  */
 export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   // A league that was opened by its code is stored under its id.
-  const [found, setFound] = useState<League>();
-  const id = found?.id ?? idOrCode;
-  const ownMatchId = matchId === '' ? (found?.match_id ?? matchId) : matchId;
-  const known = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.joinLeagueDetailsByMatchId[ownMatchId]?.[id],
+  const [loadedLeague, setLoadedLeague] = useState<League>();
+  const id = loadedLeague?.id ?? idOrCode;
+  const leagueMatchId = matchId === '' ? (loadedLeague?.match_id ?? matchId) : matchId;
+  const storedLeague = useSelector(
+    ({ leaguesReducer }: RootState) =>
+      leaguesReducer.joinLeagueDetailsByMatchId[leagueMatchId]?.[id],
   );
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
-  const league = known && withMissingBalances(known, wallet);
+  const league = storedLeague && withMissingBalances(storedLeague, wallet);
   const match = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.matchData[ownMatchId],
+    ({ leaguesReducer }: RootState) => leaguesReducer.matchData[leagueMatchId],
   );
   const squads = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[ownMatchId]?.squads,
+    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[leagueMatchId]?.squads,
   );
 
   const isFocused = useIsFocused();
   const isConnected = useIsConnected();
-  const [hasEnded, setEnded] = useState(false);
+  const [hasTried, setTried] = useState(false);
   const [isLoading, load] = usePending(async () => {
     // What is asked for again need not be told as failed each time.
     if (idOrCode !== '')
-      await actions.getJoinLeagueDetails(idOrCode, setFound, !!league || hasEnded);
-    setEnded(true);
+      await actions.getJoinLeagueDetails(idOrCode, setLoadedLeague, !!league || hasTried);
+    setTried(true);
   });
   const loadLeague = useEffectEvent(load);
   useEffect(() => {
     if (isFocused && isConnected) loadLeague();
   }, [isFocused, isConnected]);
-  const isFresh = !!league && !!found;
-  useEnsureLoaded(isFresh || !hasEnded || idOrCode === '', load, true);
+  const isFresh = !!league && !!loadedLeague;
+  useEnsureLoaded(isFresh || !hasTried || idOrCode === '', load, true);
 
   // The league knows the wallet only as it was when it was loaded, and money may come in at any time.
   const balance = wallet.total_amount;
-  const followBalance = useEffectEvent(() => {
+  const reloadIfBalanceChanged = useEffectEvent(() => {
     if (isFocused && league && balance !== league.wallet_total_amount) load();
   });
-  useEffect(() => followBalance(), [balance]);
+  useEffect(() => reloadIfBalanceChanged(), [balance]);
 
   const loadMatch = useEffectEvent(() => {
-    void actions.leaguesByMatchId(ownMatchId);
-    if (squads) void actions.mySquadsByMatchId(ownMatchId);
-    if (match && areLineupsDue(match.matchDate)) void actions.matchByMatchId(ownMatchId);
+    void actions.leaguesByMatchId(leagueMatchId);
+    if (squads) void actions.mySquadsByMatchId(leagueMatchId);
+    if (match && areLineupsDue(match.matchDate)) void actions.matchByMatchId(leagueMatchId);
   });
   // It may have begun, or been put off, while the connection was lost.
   useEffect(() => {
-    if (ownMatchId !== '' && isConnected) loadMatch();
-  }, [ownMatchId, isConnected]);
-  const isNone = ownMatchId === '';
-  useEnsureLoaded(!!squads || isNone, () => actions.mySquadsByMatchId(ownMatchId));
-  useEnsureLoaded(!!match || isNone, () => actions.matchByMatchId(ownMatchId));
+    if (leagueMatchId !== '' && isConnected) loadMatch();
+  }, [leagueMatchId, isConnected]);
+  const isMatchUnknown = leagueMatchId === '';
+  useEnsureLoaded(!!squads || isMatchUnknown, () => actions.mySquadsByMatchId(leagueMatchId));
+  useEnsureLoaded(!!match || isMatchUnknown, () => actions.matchByMatchId(leagueMatchId));
 
   return {
     league,
     isFresh,
     match,
     squads,
-    matchId: ownMatchId,
-    retry: !isLoading && (hasEnded || !isConnected) ? load : undefined,
+    matchId: leagueMatchId,
+    retry: !isLoading && (hasTried || !isConnected) ? load : undefined,
   };
 }

@@ -72,7 +72,9 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
       >
         {[1, 2, 3, 4, 5].map((number) => (
           <View key={number} style={styles.step}>
-            {number <= step && <Animated.View style={[styles.done, number === step && filling]} />}
+            {number <= step && (
+              <Animated.View style={[styles.done, number === step && fillAnimation]} />
+            )}
           </View>
         ))}
       </View>
@@ -102,7 +104,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   );
 }
 
-const filling = { animationName: { from: { width: '0%' } }, animationDuration: 200 } as const;
+const fillAnimation = { animationName: { from: { width: '0%' } }, animationDuration: 200 } as const;
 
 const styles = StyleSheet.create({
   steps: {

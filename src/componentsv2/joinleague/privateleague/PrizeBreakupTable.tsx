@@ -7,16 +7,16 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { formatBreakupShare, formatRanks, type PrivateLeagueForm } from './privateLeague';
 
-interface BreakupTableProps {
+interface PrizeBreakupTableProps {
   form: PrivateLeagueForm;
   rows: readonly WinnersBreakupRow[];
 }
 
 /** What each rank of the new league will win. */
-export const PrizeBreakupTable = ({ form, rows }: BreakupTableProps) => (
+export const PrizeBreakupTable = ({ form, rows }: PrizeBreakupTableProps) => (
   <View style={styles.table}>
-    {rows.map((row, at) => (
-      <View key={at} style={[styles.row, at % 2 === 0 && styles.dark]}>
+    {rows.map((row, index) => (
+      <View key={index} style={[styles.row, index % 2 === 0 && styles.dark]}>
         <TextView small>{formatRanks(row)}</TextView>
         <TextView smallBold style={tabular}>
           {formatBreakupShare(form, row)}

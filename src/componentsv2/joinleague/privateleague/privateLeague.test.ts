@@ -53,10 +53,10 @@ test.each([
 });
 
 test.each([
-  ['anybody of age', {}, 'chosen', 'aadhaar'],
-  ['who is verified', { aadhar_status: 'Verified' }, 'chosen', 'chosen'],
-  ['from a barred state', { aadhar_status: 'Verified', state: 'AP' }, 'chosen', 'aadhaar'],
-  ['without an age', { aadhar_status: 'Verified', dob: '' }, 'profile', 'chosen'],
+  ['anybody of age', {}, 'allowed', 'aadhaar'],
+  ['who is verified', { aadhar_status: 'Verified' }, 'allowed', 'allowed'],
+  ['from a barred state', { aadhar_status: 'Verified', state: 'AP' }, 'allowed', 'aadhaar'],
+  ['without an age', { aadhar_status: 'Verified', dob: '' }, 'profile', 'allowed'],
   ['without a state', { state: '' }, 'profile', 'profile'],
 ])('a league for cash, for somebody %s', (_, user, direct, fromStore) => {
   const player = {
@@ -136,7 +136,7 @@ const choices = {
   allowsMultipleEntry: true,
   isPublic: true,
 };
-const common = {
+const commonFields = {
   name: 'Friends',
   match_id: 3,
   multiple_squad_allowed: true,
@@ -190,16 +190,22 @@ test.each<[string, PrivateLeagueForm, string | undefined, object]>([
   ],
   ['a limit', limited('100', '10'), '3', { entry_fee: 100, winning_amount: 850, max_limit: 10 }],
 ])('a new league with %s', (_, form, breakupId, expected) => {
-  expect(buildLeagueRequest(form, { ...choices, breakupId })).toEqual({ ...common, ...expected });
+  expect(buildLeagueRequest(form, { ...choices, breakupId })).toEqual({
+    ...commonFields,
+    ...expected,
+  });
 });
 
 test('what a league has no room for is not asked', () => {
-  const asked = (form: PrivateLeagueForm) => [canChooseBreakup(form), canChooseMultipleEntry(form)];
-  expect(asked(unlimited('100', { hasMultipleWinners: true }))).toEqual([true, false]);
-  expect(asked(unlimited('1900', { hasMultipleWinners: true }))).toEqual([false, false]);
-  expect(asked(limited('100', '10', 6))).toEqual([true, true]);
-  expect(asked(limited('100', '200', 6))).toEqual([false, true]);
-  expect(asked(limited('5000', '3'))).toEqual([false, false]);
+  const getChoices = (form: PrivateLeagueForm) => [
+    canChooseBreakup(form),
+    canChooseMultipleEntry(form),
+  ];
+  expect(getChoices(unlimited('100', { hasMultipleWinners: true }))).toEqual([true, false]);
+  expect(getChoices(unlimited('1900', { hasMultipleWinners: true }))).toEqual([false, false]);
+  expect(getChoices(limited('100', '10', 6))).toEqual([true, true]);
+  expect(getChoices(limited('100', '200', 6))).toEqual([false, true]);
+  expect(getChoices(limited('5000', '3'))).toEqual([false, false]);
 });
 
 test('the first three splits are offered, and told in rupees once the total is known', () => {

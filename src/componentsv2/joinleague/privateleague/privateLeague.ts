@@ -13,36 +13,36 @@ import { validationMessage } from '../../../core/validationMessage';
 export type PrivateLeagueKind = 'UnLimited' | 'Limited' | 'Practice';
 
 const MAX_NAME = 15;
-const isPlain = (name: string): boolean => /^[a-z\d ]*$/i.test(name);
+const hasOnlyPlainCharacters = (name: string): boolean => /^[a-z\d ]*$/i.test(name);
 
 /** Whether the name can be handed in. What is wrong with it otherwise is told then. */
-export const canSubmitName = (name: string): boolean => name !== '' && isPlain(name);
+export const canSubmitName = (name: string): boolean => name !== '' && hasOnlyPlainCharacters(name);
 
 export function getNameError(name: string): string | undefined {
   const texts = validationMessage.leagueName;
   if (!name.trim()) return texts.emptyError;
-  if (!isPlain(name)) return texts.validationError;
+  if (!hasOnlyPlainCharacters(name)) return texts.validationError;
   return name.length > MAX_NAME ? texts.maxError : undefined;
 }
 
 /** What a tap on "For Cash" leads to: the choice, or first the user's age and state, or Aadhaar. */
 export function checkCashAllowed(
-  player: PaidPlayUser,
-  fromStore = isPlaystoreBuild,
-): 'chosen' | 'profile' | 'aadhaar' {
-  const isKnown = fromStore ? !!player.userData.state : hasAgeAndState(player);
-  if (!isKnown) return 'profile';
-  return fromStore && !isClearedByAadhaar(player) ? 'aadhaar' : 'chosen';
+  user: PaidPlayUser,
+  isPlaystore = isPlaystoreBuild,
+): 'allowed' | 'profile' | 'aadhaar' {
+  const isProfileComplete = isPlaystore ? !!user.userData.state : hasAgeAndState(user);
+  if (!isProfileComplete) return 'profile';
+  return isPlaystore && !isClearedByAadhaar(user) ? 'aadhaar' : 'allowed';
 }
 
 const MIN_FEE = 5;
 const MAX_FEE = 5750;
 /** Most that all entries together may cost. */
-const MAX_COLLECTED = 11500;
+const MAX_TOTAL_FEES = 11500;
 /** From this fee on there is room for two squads only. */
-const FEE_FOR_TWO = 3922;
+const MIN_FEE_FOR_TWO_SQUADS = 3922;
 /** From this fee on one winner takes all. */
-const ONE_WINNER_FEE = 1900;
+const MIN_FEE_FOR_ONE_WINNER = 1900;
 
 /** A number field: what it shows, the whole number that this stands for, and whether it was emptied. */
 interface NumberField {
@@ -77,23 +77,24 @@ const isWhole = ({ value }: NumberField): boolean => /^\d*$/.test(String(value))
 
 /** How many squads a fee allows; without a fee any number. */
 export const getMaxEntries = (fee: number): number =>
-  fee > 0 ? Math.floor(MAX_COLLECTED / fee) : Infinity;
+  fee > 0 ? Math.floor(MAX_TOTAL_FEES / fee) : Infinity;
 
-export const canHaveMultipleWinners = (fee: number): boolean => fee > 0 && fee < ONE_WINNER_FEE;
+export const canHaveMultipleWinners = (fee: number): boolean =>
+  fee > 0 && fee < MIN_FEE_FOR_ONE_WINNER;
 
 /** What a limited league pays of all fees. */
-const prizeOf = ({ fee, teams }: PrivateLeagueForm): number =>
+const getPrize = ({ fee, teams }: PrivateLeagueForm): number =>
   getAmount(teams) * getAmount(fee) * 0.85;
 /** A limited league that pays more is not told its prizes. */
-const MAX_TOLD = 9999;
+const MAX_SHOWN_PRIZE = 9999;
 
-const limitedPrize = (form: PrivateLeagueForm): number => Math.floor(prizeOf(form));
+const getWholePrize = (form: PrivateLeagueForm): number => Math.floor(getPrize(form));
 
 /** Whether the creator chooses how several winners share. */
 export const canChooseBreakup = (form: PrivateLeagueForm): boolean =>
   form.hasMultipleWinners &&
   canHaveMultipleWinners(getAmount(form.fee)) &&
-  prizeOf(form) < MAX_TOLD;
+  getPrize(form) < MAX_SHOWN_PRIZE;
 
 /** Whether there is room for several squads of one user. */
 export const canChooseMultipleEntry = ({ fee, teams }: PrivateLeagueForm): boolean =>
@@ -109,7 +110,7 @@ export function getFeeError({ fee }: Pick<PrivateLeagueForm, 'fee'>): string | u
 }
 
 export function getTeamsLabel({ fee, hasMultipleWinners }: PrivateLeagueForm): string {
-  if (getAmount(fee) >= FEE_FOR_TWO) return 'No. of teams(minimum 2)';
+  if (getAmount(fee) >= MIN_FEE_FOR_TWO_SQUADS) return 'No. of teams(minimum 2)';
   return hasMultipleWinners
     ? 'No. of teams (from 6-100 teams)'
     : 'No. of teams (from 2 - 100 teams)';
@@ -121,21 +122,22 @@ export function getTeamsError(form: PrivateLeagueForm): string | undefined {
   const teams = getAmount(field);
   const fee = getAmount(form.fee);
   const isBelowMinimum = teams < minimumEntries;
-  const isWrong =
+  const hasError =
     field.isBlank ||
     field.value === 0 ||
     !isWhole(field) ||
     teams > 100 ||
     teams > getMaxEntries(fee) ||
     (hasMultipleWinners && (teams < 6 || isBelowMinimum));
-  if (!isWrong) return undefined;
+  if (!hasError) return undefined;
 
   if (field.isBlank || field.value === '') {
     return hasMultipleWinners ? texts.winnerError : texts.emptyError;
   }
   if (!isWhole(field)) return texts.decimalError;
   if (hasMultipleWinners && teams < 6) return texts.winnerError;
-  if ((fee > FEE_FOR_TWO && teams >= 3) || teams > getMaxEntries(fee)) return texts.noOfTeamsError;
+  if ((fee > MIN_FEE_FOR_TWO_SQUADS && teams >= 3) || teams > getMaxEntries(fee))
+    return texts.noOfTeamsError;
   return isBelowMinimum ? texts.minimumEntriesError : texts.validationError;
 }
 
@@ -145,15 +147,15 @@ export function canCreate({ kind, fee, teams }: PrivateLeagueForm): boolean {
   const entries = getAmount(teams);
   if (fee.isBlank) return false;
   if (kind === 'UnLimited') return amount >= MIN_FEE && amount <= MAX_FEE;
-  return !teams.isBlank && (amount < FEE_FOR_TWO ? entries >= 2 : entries === 2);
+  return !teams.isBlank && (amount < MIN_FEE_FOR_TWO_SQUADS ? entries >= 2 : entries === 2);
 }
 
 /** Whether the league has all that it needs to be sent. */
 export function isComplete(form: PrivateLeagueForm): boolean {
-  const isGiven = (field: NumberField) => !field.isBlank && !!getAmount(field);
+  const hasAmount = (field: NumberField) => !field.isBlank && !!getAmount(field);
   return (
-    isGiven(form.fee) &&
-    (form.kind !== 'Limited' || (isGiven(form.teams) && limitedPrize(form) >= 1))
+    hasAmount(form.fee) &&
+    (form.kind !== 'Limited' || (hasAmount(form.teams) && getWholePrize(form) >= 1))
   );
 }
 
@@ -193,8 +195,8 @@ export function formatBreakupShare(
 
 /** The prize of a limited league; "-" where it is more than such a league may pay. */
 export function getLimitedPrizeText(form: PrivateLeagueForm): string {
-  if (!prizeOf(form)) return 'Free';
-  return prizeOf(form) > MAX_TOLD ? '-' : `₹ ${limitedPrize(form)}`;
+  if (!getPrize(form)) return 'Free';
+  return getPrize(form) > MAX_SHOWN_PRIZE ? '-' : `₹ ${getWholePrize(form)}`;
 }
 
 interface CreateChoices {
@@ -221,8 +223,11 @@ export function buildLeagueRequest(
     winning_criteria: 1,
     is_public: choices.isPublic,
     ...(form.hasMultipleWinners &&
-      fee < ONE_WINNER_FEE && { is_multipleWinners: true, breakup_id: choices.breakupId ?? false }),
-    winning_amount: isUnlimited ? 'unlimited' : limitedPrize(form),
+      fee < MIN_FEE_FOR_ONE_WINNER && {
+        is_multipleWinners: true,
+        breakup_id: choices.breakupId ?? false,
+      }),
+    winning_amount: isUnlimited ? 'unlimited' : getWholePrize(form),
     max_limit: isUnlimited ? (fee > 0 ? getMaxEntries(fee) : 200) : getAmount(form.teams),
   };
 }

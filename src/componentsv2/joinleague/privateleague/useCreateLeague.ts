@@ -22,8 +22,8 @@ export function useCreateLeague(
 ): [isCreating: boolean, create: () => void, finish: () => void] {
   const [isIntended, finish] = useAccidentalPressGuard();
   const operation = creatingLeague(body.match_id);
-  const isCreating = useIsInProgress(operation, (way) => {
-    if (navigation.isFocused()) navigation.leaveFor(...way);
+  const isCreating = useIsInProgress(operation, (route) => {
+    if (navigation.isFocused()) navigation.leaveFor(...route);
   });
 
   const create = () => {
@@ -31,10 +31,10 @@ export function useCreateLeague(
     if (isCreating || !navigation.isFocused() || !isIntended()) return;
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
-    const onward: Pick<Navigation, 'navigate'> = {
-      navigate: (...way) => notifyScreens(operation, way),
+    const navigateOnce: Pick<Navigation, 'navigate'> = {
+      navigate: (...route) => notifyScreens(operation, route),
     };
-    void actions.createLeague('1', body, onward, matchStatus);
+    void actions.createLeague('1', body, navigateOnce, matchStatus);
   };
   return [isCreating, create, finish];
 }

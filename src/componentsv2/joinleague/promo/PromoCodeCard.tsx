@@ -23,9 +23,9 @@ interface PromoCodeCardProps {
   promoCodeApplied?: (code: string) => void;
 }
 
-const STRIP = 34;
+const STRIP_WIDTH = 34;
 /** A piece of the ground that shows through, as in a ticket. */
-const NOTCH = 14;
+const NOTCH_SIZE = 14;
 
 /** A promo code, with what it does and how long it still can. */
 export function PromoCodeCard(props: PromoCodeCardProps) {
@@ -36,7 +36,7 @@ export function PromoCodeCard(props: PromoCodeCardProps) {
   const { promo_code: code = '', data = {}, expiry_date: expiry } = promocode;
   const colour = data.color || '#5956D6';
   const [height, setHeight] = useState(0);
-  const choice = isSelected ? 'Selected' : isApplied ? 'Applied' : 'Select Coupon';
+  const choiceText = isSelected ? 'Selected' : isApplied ? 'Applied' : 'Select Coupon';
 
   return (
     <Pressable
@@ -69,7 +69,7 @@ export function PromoCodeCard(props: PromoCodeCardProps) {
             <TextView extraSmall opacity={0.8} lineHeight={16}>
               {data.details}
             </TextView>
-            <CountDown callFromComponent="promoCode" matchDate={expiry} style={times} />
+            <CountDown callFromComponent="promoCode" matchDate={expiry} style={countDownStyles} />
           </View>
           <Image
             source={
@@ -91,18 +91,18 @@ export function PromoCodeCard(props: PromoCodeCardProps) {
               />
             )}
             <TextView smallBold style={(isSelected || isApplied) && styles.green}>
-              {isUsed ? 'Used' : choice}
+              {isUsed ? 'Used' : choiceText}
             </TextView>
           </View>
         )}
       </View>
-      <View style={[styles.notch, { top: -NOTCH / 2 }]} />
-      <View style={[styles.notch, { bottom: -NOTCH / 2 }]} />
+      <View style={[styles.notch, { top: -NOTCH_SIZE / 2 }]} />
+      <View style={[styles.notch, { bottom: -NOTCH_SIZE / 2 }]} />
     </Pressable>
   );
 }
 
-const times = {
+const countDownStyles = {
   expires: { fontFamily: regular, fontSize: 12 },
   time: { fontFamily: bold, fontSize: 12 },
 };
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   faint: { opacity: 0.3 },
   pressed: { opacity: 0.8 },
   ground: { opacity: 0.3 },
-  strip: { width: STRIP, alignItems: 'center', justifyContent: 'center' },
+  strip: { width: STRIP_WIDTH, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '-90deg' }], paddingHorizontal: 8 },
   code: { letterSpacing: 1 },
   dark: { color: palette.ink },
@@ -135,10 +135,10 @@ const styles = StyleSheet.create({
   line: { position: 'absolute', top: 0, left: 0, right: 0 },
   notch: {
     position: 'absolute',
-    left: STRIP - NOTCH / 2,
-    width: NOTCH,
-    height: NOTCH,
-    borderRadius: NOTCH / 2,
+    left: STRIP_WIDTH - NOTCH_SIZE / 2,
+    width: NOTCH_SIZE,
+    height: NOTCH_SIZE,
+    borderRadius: NOTCH_SIZE / 2,
     backgroundColor: palette.background,
   },
   green: { color: palette.secondary },

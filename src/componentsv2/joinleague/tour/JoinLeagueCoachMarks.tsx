@@ -6,53 +6,53 @@ import { coachAudioSource } from '../../../core/constants';
 import { store } from '../../../core/store';
 import { Spotlight, type SpotlightStep } from '../../../ui/Spotlight';
 
-const voices = coachAudioSource.JoinLeagueCoachmark;
+const audioUrls = coachAudioSource.JoinLeagueCoachmark;
 
 const steps: (SpotlightStep & { event: string })[] = [
   {
     hole: (width) => ({ top: 145, left: 10, width: width - 20, height: 100 }),
     text: 'Here it shows where the entry fee is deducting from your wallet',
     event: 'cm_jl_entry_brkup',
-    voiceUrl: voices[1],
+    voiceUrl: audioUrls[1],
   },
   {
     hole: () => ({ top: 320, left: 15, width: 180, height: 113 }),
     text: 'You can tap on the squad of your choice to join the league',
     event: 'cm_jl_slct_sqd',
-    voiceUrl: voices[2],
+    voiceUrl: audioUrls[2],
   },
   {
     hole: (width, height) => ({ top: height - 74, left: 0, width, height: 74 }),
     text: "Once it's done, just tap on the join button to finish joining the league",
     event: 'cm_jl_join',
-    voiceUrl: voices[3],
+    voiceUrl: audioUrls[3],
   },
 ];
 
 /** The step of the whole tour that follows this screen. */
-const JOINED = 6;
+const STEP_AFTER_JOIN = 6;
 
 /** The coach explains the screen to whom he leads through the app. */
 export function JoinLeagueCoachMarks({ actions }: { actions: Pick<Actions, 'CoachMarkSteps'> }) {
-  const [at, setAt] = useState(() => (store.getState().userReducer.coachMarkStatus ? 0 : -1));
-  const step = steps[at];
+  const [index, setIndex] = useState(() => (store.getState().userReducer.coachMarkStatus ? 0 : -1));
+  const step = steps[index];
   if (!step) return null;
 
-  const tell = (what: string) =>
-    callAllEvents(`${step.event}_${what}`, store.getState().userReducer.userData.id);
+  const reportEvent = (button: string) =>
+    callAllEvents(`${step.event}_${button}`, store.getState().userReducer.userData.id);
   return (
     <Spotlight
-      key={at}
+      key={index}
       {...step}
-      counter={`${at + 1}/4`}
+      counter={`${index + 1}/4`}
       onNext={() => {
-        tell('next');
-        setAt(at + 1);
-        if (at === steps.length - 1) actions.CoachMarkSteps(JOINED);
+        reportEvent('next');
+        setIndex(index + 1);
+        if (index === steps.length - 1) actions.CoachMarkSteps(STEP_AFTER_JOIN);
       }}
       onSkip={() => {
-        tell('skip');
-        setAt(-1);
+        reportEvent('skip');
+        setIndex(-1);
       }}
     />
   );

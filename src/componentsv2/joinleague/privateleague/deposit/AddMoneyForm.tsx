@@ -39,7 +39,7 @@ export function AddMoneyForm(props: AddMoneyFormProps) {
   const now = useServerNow(props.expiry ? [Date.parse(props.expiry)] : []);
   const offers = getCurrentOffers(props.offers ?? [], props.expiry, now);
 
-  const chooseQuick = (amount: number) => {
+  const addQuickAmount = (amount: number) => {
     onAmountSelect(amount, false);
     onFieldChange(amount + Number(addMoney));
     callAllEvents('walt_slct_amnt', userId, { amount });
@@ -66,13 +66,13 @@ export function AddMoneyForm(props: AddMoneyFormProps) {
       )}
       <TextView light>Or select one of the amounts from below</TextView>
       <View style={styles.chips}>
-        {quickAmounts.map((amount, at) => (
+        {quickAmounts.map((amount, index) => (
           <Pressable
             key={amount}
             accessibilityRole="button"
-            aria-selected={props.directButton[at]}
-            onPress={() => chooseQuick(amount)}
-            style={[styles.chip, props.directButton[at] && styles.chosen]}
+            aria-selected={props.directButton[index]}
+            onPress={() => addQuickAmount(amount)}
+            style={[styles.chip, props.directButton[index] && styles.chosen]}
           >
             <TextView smallBold>+ ₹{amount}</TextView>
           </Pressable>

@@ -40,7 +40,7 @@ test('the payment is checked as soon as its page names the order', () => {
 
 const onFieldChange = jest.fn();
 const onAmountSelect = jest.fn();
-const show = (addMoney: string | number) =>
+const renderForm = (addMoney: string | number) =>
   render(
     <AddMoneyForm
       {...{ addMoney, onFieldChange, onAmountSelect }}
@@ -52,17 +52,17 @@ const show = (addMoney: string | number) =>
   );
 
 test('only whole amounts that are allowed can be paid, and quick ones are added up', () => {
-  show('24');
+  renderForm('24');
   screen.getByText('Minimum amount is ₹ 25');
   expect(screen.queryByText('ADD MONEY')).toBeNull();
   screen.unmount();
 
-  show(150.5);
+  renderForm(150.5);
   expect(screen.getByDisplayValue('150')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'ADD MONEY' })).toBeDisabled();
   screen.unmount();
 
-  show('300');
+  renderForm('300');
   fireEvent.press(screen.getByText('+ ₹500'));
   expect(onAmountSelect).toHaveBeenCalledWith(500, false);
   expect(onFieldChange).toHaveBeenCalledWith(800);

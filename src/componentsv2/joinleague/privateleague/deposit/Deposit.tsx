@@ -26,25 +26,25 @@ interface DepositProps {
 export function Deposit({ actions, userReducer, onEnd }: DepositProps) {
   const { id: userId = '' } = userReducer.userData;
   const [amount, setAmount] = useState<Amount>('');
-  const [isWrong, setWrong] = useState(false);
-  const [quick, setQuick] = useState<number>();
-  const [page, setPage] = useState<string>();
-  const [isLeaving, setLeaving] = useState(false);
+  const [hasAmountError, setAmountError] = useState(false);
+  const [quickAmount, setQuickAmount] = useState<number>();
+  const [paymentUrl, setPaymentUrl] = useState<string>();
+  const [isConfirmingCancel, setConfirmingCancel] = useState(false);
   const { top, bottom } = useInsets();
 
-  const change = (next: Amount) => {
+  const changeAmount = (next: Amount) => {
     if (Number.isNaN(Number(next))) return;
     setAmount(next);
-    if (!isPayable(String(next))) setWrong(true);
+    if (!isPayable(String(next))) setAmountError(true);
   };
-  const select = (chosen: number) => {
+  const selectAmount = (chosen: number) => {
     setAmount(chosen);
-    setWrong(false);
-    setQuick(chosen);
+    setAmountError(false);
+    setQuickAmount(chosen);
   };
-  const follow = (address: string) => {
-    if (!address.includes('verify-order?orderid')) return;
-    const orderId = getQueryValueFromString('orderid', address);
+  const verifyPayment = (url: string) => {
+    if (!url.includes('verify-order?orderid')) return;
+    const orderId = getQueryValueFromString('orderid', url);
     if (!orderId) return;
     onEnd();
     void actions.verifyOrder(
@@ -55,8 +55,8 @@ export function Deposit({ actions, userReducer, onEnd }: DepositProps) {
     );
   };
   const cancel = () => {
-    setLeaving(false);
-    setPage(undefined);
+    setConfirmingCancel(false);
+    setPaymentUrl(undefined);
     actions.showErrorMessage({
       title: 'Unable to add money',
       description: 'Sorry your transaction has been cancelled.',
@@ -69,28 +69,28 @@ export function Deposit({ actions, userReducer, onEnd }: DepositProps) {
       <AboveKeyboard>
         <AddMoneyForm
           addMoney={amount}
-          addMoneyError={isWrong}
-          directButton={quickAmounts.map((one) => one === quick)}
+          addMoneyError={hasAmountError}
+          directButton={quickAmounts.map((option) => option === quickAmount)}
           userReducer={userReducer}
-          onFieldChange={change}
-          onAmountSelect={select}
-          onAddMoneyClick={() => void actions.addMoney(amount, 'addMoney', setPage, userId)}
+          onFieldChange={changeAmount}
+          onAmountSelect={selectAmount}
+          onAddMoneyClick={() => void actions.addMoney(amount, 'addMoney', setPaymentUrl, userId)}
         />
       </AboveKeyboard>
-      {page !== undefined && (
-        <ScreenModal onBack={() => setLeaving(true)}>
+      {paymentUrl !== undefined && (
+        <ScreenModal onBack={() => setConfirmingCancel(true)}>
           <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
             <Header />
             <AboveKeyboard>
-              <WebPage source={{ uri: page }} onNavigate={follow} />
+              <WebPage source={{ uri: paymentUrl }} onNavigate={verifyPayment} />
             </AboveKeyboard>
           </View>
-          {isLeaving && (
+          {isConfirmingCancel && (
             <AlertModal
               alertModalText="Are you sure you want to cancel the transaction?"
               cancelText="Cancel"
               confirmText="OK"
-              cancelAction={() => setLeaving(false)}
+              cancelAction={() => setConfirmingCancel(false)}
               confirmAction={cancel}
             />
           )}

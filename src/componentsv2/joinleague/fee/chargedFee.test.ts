@@ -13,20 +13,24 @@ const player = {
 test('in whatever league and with whatever money, the server takes what cards and button have told', () => {
   const { ledger } = createSandbox({ log: () => {} }).world;
   const random = randomFrom('whatever');
-  const upTo = (most: number) => randomInt(random, 0, most);
+  const randomUpTo = (max: number) => randomInt(random, 0, max);
 
   for (let user = 1; user <= 5000; user++) {
-    const purses = { bonus: upTo(120), deposited: upTo(15_000) / 100, winnings: upTo(150) };
-    ledger.post(user, purses, { transaction_type: 'Adjusted' });
+    const balances = {
+      bonus: randomUpTo(120),
+      deposited: randomUpTo(15_000) / 100,
+      winnings: randomUpTo(150),
+    };
+    ledger.post(user, balances, { transaction_type: 'Adjusted' });
     const wallet = ledger.walletBalance(user);
-    const joined = { squads: upTo(4), withBonus: upTo(2) };
+    const joined = { squads: randomUpTo(4), withBonus: randomUpTo(2) };
     const entering = randomInt(random, 1, 4);
     const record = {
       entry_fee: pick(random, [5, 7, 19, 25, 49, 50, 99]),
       winning_amount_splitup: {
         multipleEntryAllowed: true,
-        nthFreeSquads: [upTo(3), randomInt(random, 4, 6)],
-        squadsWithBonus: upTo(3),
+        nthFreeSquads: [randomUpTo(3), randomInt(random, 4, 6)],
+        squadsWithBonus: randomUpTo(3),
       },
     };
     const league = {
@@ -39,16 +43,16 @@ test('in whatever league and with whatever money, the server takes what cards an
       wallet_withdrawal_amount: wallet.withdrawal_amount,
     };
     const discount = pick(random, [0, 12.5, 15, 57, 100]);
-    const nThSquad = [upTo(6)];
+    const nThSquad = [randomUpTo(6)];
     const code = { data: { discount_type: 'discount', discount, nThSquad } };
 
-    const cut = { amount: (record.entry_fee * discount) / 100, squads: nThSquad };
-    const next = feesOf(record, 1, joined, cut).total;
+    const discountOfCode = { amount: (record.entry_fee * discount) / 100, squads: nThSquad };
+    const nextFee = feesOf(record, 1, joined, discountOfCode).total;
     expect({ ...league, code, ...entryPrice(league, code) }).toMatchObject({
-      price: next ? `₹${next}` : 'Free',
+      price: nextFee ? `₹${nextFee}` : 'Free',
     });
-    const { total, bonusLimit } = feesOf(record, entering, joined, cut);
-    const taken = ledger.splitFee(user, total, bonusLimit);
+    const { total, bonusLimit } = feesOf(record, entering, joined, discountOfCode);
+    const charged = ledger.splitFee(user, total, bonusLimit);
     const split = entryFeeSplit(league, entering, code);
     expect({ ...league, entering, code, price: split.entryFeeAfterDiscount }).toMatchObject({
       price: total || 'FREE',
@@ -59,10 +63,10 @@ test('in whatever league and with whatever money, the server takes what cards an
       code,
       ...getJoinButtonAction(league, split, player),
     }).toMatchObject({
-      outcome: taken ? 'join' : 'deposit',
+      outcome: charged ? 'join' : 'deposit',
     });
-    if (taken) {
-      const { bonus = 0, deposited = 0, winnings = 0 } = taken;
+    if (charged) {
+      const { bonus = 0, deposited = 0, winnings = 0 } = charged;
       const shares = [split.bonus, split.unutilized, split.withdrawal];
       expect(shares).toEqual([bonus, deposited, winnings]);
     }

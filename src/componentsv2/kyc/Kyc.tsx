@@ -16,8 +16,8 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { useSubmit } from '../../ui/usePending';
+import { getKycState } from './hub/getKycState';
 import { KycProofCard } from './hub/KycProofCard';
-import { kycStateOf } from './hub/proofStates';
 
 const todos = {
   add: 'Add the above details to proceed',
@@ -29,9 +29,10 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
   const { userData } = userReducer;
   const [wasSent, setSent] = useState(false);
   useEnsureLoaded(userReducer.userProfileLoaded, () => actions.getProfile());
-  const state = kycStateOf(userData, isPlaystoreBuild, wasSent);
+  const state = getKycState(userData, isPlaystoreBuild, wasSent);
   const { isVerified, isSubmitted, todo } = state;
-  const open = (proof: string) => () => navigation.navigate('KycEmail', { action_type: proof });
+  const openProof = (proof: string) => () =>
+    navigation.navigate('KycEmail', { action_type: proof });
 
   const [isSending, submit] = useSubmit(async () => {
     const request = { initiate_verification: true, is_playstore_build: isPlaystoreBuild } as const;
@@ -69,7 +70,7 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
                 title="Email Address"
                 description="Required for communication & to send receipts"
                 status={state.email}
-                onPress={open('email')}
+                onPress={openProof('email')}
               />
               {!isPlaystoreBuild && <View style={styles.divider} />}
               <KycProofCard
@@ -80,7 +81,7 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
                   'Required for Tax compliance'
                 }
                 status={state.pan}
-                onPress={open('pan')}
+                onPress={openProof('pan')}
               />
               {!isPlaystoreBuild && (
                 <KycProofCard
@@ -91,7 +92,7 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
                     'Required to transfer withdrawal amount'
                   }
                   status={state.bank}
-                  onPress={open('bank')}
+                  onPress={openProof('bank')}
                 />
               )}
               <TextView extraSmall align="center" opacity={0.6} lineHeight={18} mt={8}>

@@ -34,9 +34,9 @@ const openPhoto = () =>
     actions: { showErrorMessage, updateUserDataAction },
   });
 
-const held = { initiate: false, success: true, uri: 'https://id.example/page', userId: 7 };
+const openPageState = { initiate: false, success: true, uri: 'https://id.example/page', userId: 7 };
 const openPage = (profile: UserData, userId = 7) => {
-  const getProfile = jest.fn(async (onProfile?: (reply?: UserData) => void) =>
+  const getProfile = jest.fn(async (onProfile?: (response?: UserData) => void) =>
     onProfile?.(profile),
   );
   return openScreen('KycAadhaar', {
@@ -44,7 +44,7 @@ const openPage = (profile: UserData, userId = 7) => {
     user: { id: 7 },
     store: {
       userReducer: { userProfileLoaded: true },
-      kycReducer: { aadhaar: { ...held, userId } },
+      kycReducer: { aadhaar: { ...openPageState, userId } },
     },
     actions: {
       showErrorMessage,
@@ -53,15 +53,15 @@ const openPage = (profile: UserData, userId = 7) => {
     },
   }).then(() => getProfile);
 };
-const reach = (url: string) =>
+const navigatePage = (url: string) =>
   act(async () => webView.props.onNavigate?.(url, { isLoading: true, canGoBack: true }));
 
 test('who is verified on the page goes on to pay, once', async () => {
   const getProfile = await openPage({ aadhar_status: 'Verified' });
   const { onNavigate } = webView.props;
-  await reach('https://id.example/consent');
+  await navigatePage('https://id.example/consent');
   expect(screen.getByTestId('web-view')).toBeTruthy();
-  await reach('https://id.example/callback?ok');
+  await navigatePage('https://id.example/callback?ok');
   onNavigate?.('https://id.example/callback?ok', { isLoading: false, canGoBack: true });
   expect(screen.queryByTestId('web-view')).toBeNull();
   await wait(2000);
@@ -71,7 +71,7 @@ test('who is verified on the page goes on to pay, once', async () => {
 
 test('who is not verified is told why, and can try again', async () => {
   const getProfile = await openPage({ aadhar_status: 'Rejected' });
-  await reach('https://id.example/callback');
+  await navigatePage('https://id.example/callback');
   await wait(2000);
   expect(showErrorMessage).toHaveBeenCalledWith(
     expect.objectContaining({ title: 'Aadhaar Verification failed' }),
@@ -79,9 +79,12 @@ test('who is not verified is told why, and can try again', async () => {
   expect(screen.getByText('Continue with Digilocker')).toBeTruthy();
 
   await act(async () => {
-    store.dispatch({ type: AADHAAR_KYC_INITIATE_SUCCESS, payload: { uri: held.uri, userId: 7 } });
+    store.dispatch({
+      type: AADHAAR_KYC_INITIATE_SUCCESS,
+      payload: { uri: openPageState.uri, userId: 7 },
+    });
   });
-  await reach('https://id.example/callback');
+  await navigatePage('https://id.example/callback');
   await wait(2000);
   expect(getProfile).toHaveBeenCalledTimes(2);
 });
@@ -89,7 +92,7 @@ test('who is not verified is told why, and can try again', async () => {
 test('a profile that cannot be read at once does not fail who is verified', async () => {
   const getProfile = await openPage({ aadhar_status: 'Verified' });
   getProfile.mockImplementationOnce(async (onProfile) => onProfile?.());
-  await reach('https://id.example/callback');
+  await navigatePage('https://id.example/callback');
   await wait(4000);
   expect(showErrorMessage).not.toHaveBeenCalled();
   expect(currentRoute().name).toBe('AddMoney');

@@ -42,9 +42,9 @@ import { ConsentCard } from './aadhaar/ConsentCard';
 import { useWaitForProfile } from './useWaitForProfile';
 
 /** How long the operator needs to hear of what happened on the page. */
-const HEARS_IN = 2000;
+const PROFILE_DELAY = 2000;
 /** How often the profile is asked for after the visit, while nobody answers. */
-const TRIES = 3;
+const PROFILE_ATTEMPTS = 3;
 
 /** Verifies who somebody is by their Aadhaar, which they show on the page of the service that keeps it. */
 export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
@@ -54,22 +54,22 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   const { initiate, success, uri, userId } = useSelector(
     (state: RootState) => state.kycReducer.aadhaar,
   );
-  const [cover, setCover] = useState<'consent' | 'upload'>();
+  const [overlay, setOverlay] = useState<'consent' | 'upload'>();
   const [isFinishing, setFinishing] = useState(false);
-  const ended = useRef('');
+  const handledUri = useRef('');
   const whenFocused = useWhenFocused();
   const { top, bottom } = useInsets();
   // A page that somebody else has left open is not for this user.
   const hasPage = success && sameId(userId, userData.id);
-  const calledAway = useUnsavedChangesGuard(hasPage);
+  const guard = useUnsavedChangesGuard(hasPage);
 
-  const begin = useEffectEvent(() => callAllEvents('aadhaar_open', userData.id));
-  useEffect(() => begin(), []);
+  const reportOpened = useEffectEvent(() => callAllEvents('aadhaar_open', userData.id));
+  useEffect(() => reportOpened(), []);
 
-  const tell = ({ title, description }: AadhaarFailure) =>
+  const showFailure = ({ title, description }: AadhaarFailure) =>
     actions.showErrorMessage({ title, description });
   const closePage = () => {
-    tell(notVerified);
+    showFailure(notVerified);
     actions.resetAadhaarStateAction();
   };
   const leave = () => {
@@ -82,13 +82,13 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
     navigation.goBack();
   };
 
-  const goOn = (user: UserData) => {
+  const openNextScreen = (user: UserData) => {
     navigation.goBack();
     if (fromScreen === 'AddMoney') {
       NavigationService.navigate('AddMoney', { deposit_amount: depositAmount });
     } else if (fromScreen === 'Withdraw') {
-      const isKnown = user.email_verified && user.pan_status === 'Verified';
-      NavigationService.navigate(isKnown ? 'Withdraw' : 'Kyc');
+      const hasAllProofs = user.email_verified && user.pan_status === 'Verified';
+      NavigationService.navigate(hasAllProofs ? 'Withdraw' : 'Kyc');
     } else if (fromScreen) {
       NavigationService.navigateByName(fromScreen);
     }
@@ -96,41 +96,42 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   // For a withdrawal, the check counts all the same.
   const isBarred = fromScreen !== 'Withdraw' && isFromRestrictedState(userReducer);
   /** Another check could only take from him what he has. */
-  const passVerified = (user: UserData) =>
-    user.aadhar_status === 'Verified' && !isBarred && goOn(user);
-  const isKnown = useWaitForProfile(passVerified);
-  const passAtOnce = useEffectEvent(() => isKnown && passVerified(userData));
-  useEffect(() => void passAtOnce(), []);
+  const skipIfVerified = (user: UserData) =>
+    user.aadhar_status === 'Verified' && !isBarred && openNextScreen(user);
+  const isProfileLoaded = useWaitForProfile(skipIfVerified);
+  const skipOnOpen = useEffectEvent(() => isProfileLoaded && skipIfVerified(userData));
+  useEffect(() => void skipOnOpen(), []);
   const finish = (user?: UserData) => {
     setFinishing(false);
     // Another try may be given the same page.
-    ended.current = '';
+    handledUri.current = '';
     const failure = getAadhaarFailure(user);
     if (failure) {
       callAllEvents('aadhaar_verify_failed', userData.id, { reason: failure.reason });
-      whenFocused(() => tell(failure));
+      whenFocused(() => showFailure(failure));
     } else {
       callAllEvents('aadhaar_verify_success', userData.id);
-      whenFocused(() => goOn(user ?? {}));
+      whenFocused(() => openNextScreen(user ?? {}));
     }
   };
-  const readProfile = (triesLeft: number) =>
-    void actions.getProfile((reply) => {
+  const loadProfile = (attemptsLeft: number) =>
+    void actions.getProfile((response) => {
       // Where nobody can tell, the user may well be verified.
-      const isUnknown = !reply || ('status' in reply && Number(reply.status) >= 500);
-      if (isUnknown && triesLeft > 1) setTimeout(() => readProfile(triesLeft - 1), HEARS_IN);
-      else finish(reply as UserData);
+      const hasFailed = !response || ('status' in response && Number(response.status) >= 500);
+      if (hasFailed && attemptsLeft > 1)
+        setTimeout(() => loadProfile(attemptsLeft - 1), PROFILE_DELAY);
+      else finish(response as UserData);
     });
-  const follow = (address: string) => {
+  const handleNavigation = (address: string) => {
     // The page tells of the same address more than once.
-    if (!address.includes('callback') || ended.current === uri) return;
-    ended.current = uri;
+    if (!address.includes('callback') || handledUri.current === uri) return;
+    handledUri.current = uri;
     actions.resetAadhaarStateAction();
     setFinishing(true);
-    setTimeout(() => readProfile(TRIES), HEARS_IN);
+    setTimeout(() => loadProfile(PROFILE_ATTEMPTS), PROFILE_DELAY);
   };
 
-  if (!isKnown) {
+  if (!isProfileLoaded) {
     return (
       <Screen title="" onBack={navigation.goBack}>
         <Loader description="Loading your details" contentName="Your details" />
@@ -208,12 +209,12 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
           <View style={styles.ways}>
             <Button
               primary
-              disabled={cover === 'consent'}
+              disabled={overlay === 'consent'}
               label="Continue with Digilocker"
               textTransform="uppercase"
               onPress={() => {
                 callAllEvents('aadhaar_get_otp_pressed', userData.id);
-                setCover('consent');
+                setOverlay('consent');
               }}
             />
             <TextView small opacity={0.6} mt={12}>
@@ -222,7 +223,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
             <TextView small mt={8}>
               Mobile number not linked with Aadhaar?
             </TextView>
-            <Button hyperlink onPress={() => setCover('upload')}>
+            <Button hyperlink onPress={() => setOverlay('upload')}>
               <TextView small underline style={styles.green}>
                 Tap here to upload Aadhaar image
               </TextView>
@@ -231,22 +232,25 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
         </>
       )}
 
-      {cover === 'consent' && (
+      {overlay === 'consent' && (
         <ConsentCard
-          onClose={() => setCover(undefined)}
+          onClose={() => setOverlay(undefined)}
           onAgree={() => {
-            setCover(undefined);
+            setOverlay(undefined);
             callAllEvents('digilocker_consent_got_it', userData.id);
             void actions.getAadhaarKycUriAsync();
           }}
         />
       )}
       <Sheet
-        isOpen={cover === 'upload'}
-        onClose={() => setCover((now) => (now === 'upload' ? undefined : now))}
+        isOpen={overlay === 'upload'}
+        onClose={() => setOverlay((now) => (now === 'upload' ? undefined : now))}
       >
         <View style={styles.chooser}>
-          <AadhaarUploadChooser {...{ userData, navigation }} onClose={() => setCover(undefined)} />
+          <AadhaarUploadChooser
+            {...{ userData, navigation }}
+            onClose={() => setOverlay(undefined)}
+          />
         </View>
       </Sheet>
       {hasPage && (
@@ -261,12 +265,12 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
               </TextView>
             </View>
             <AboveKeyboard>
-              <WebPage source={{ uri }} onNavigate={follow} style={styles.white} />
+              <WebPage source={{ uri }} onNavigate={handleNavigation} style={styles.white} />
             </AboveKeyboard>
           </View>
         </ScreenModal>
       )}
-      <UnsavedAlert guard={calledAway} />
+      <UnsavedAlert guard={guard} />
     </Screen>
   );
 }

@@ -25,7 +25,7 @@ import { useTimedVisibility } from '../../ui/useTimedVisibility';
 import { useWhenFocused } from '../../ui/useWhenFocused';
 
 const DOWNTIME = 'We are experiencing downtime. Please try after some time';
-const LENGTH = 6;
+const CODE_LENGTH = 6;
 
 /** Verifies an Aadhaar by the code that was sent to the phone registered with it. */
 export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
@@ -35,13 +35,13 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
   const { aadhaarNumber, timeOpened } = params;
   const [reference, setReference] = useState(params.ref_id);
   const [otp, setOtp] = useState('');
-  const [isWrong, setWrong] = useState(false);
-  const [left, restart] = useResendCountdown();
+  const [hasError, setError] = useState(false);
+  const [countdown, restartCountdown] = useResendCountdown();
   const [restriction, setRestriction] = useState<'age' | 'state'>();
   const whenFocused = useWhenFocused();
 
   const resend = async () => {
-    restart();
+    restartCountdown();
     callAllEvents('aadhaar_resend_otp_pressed', userData.id);
     if (!aadhaarNumber) return;
     const response = await sendAadhaarCode(aadhaarNumber);
@@ -92,7 +92,7 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
         footer={
           <FooterButton
             label="VERIFY OTP"
-            disabled={otp.length !== LENGTH}
+            disabled={otp.length !== CODE_LENGTH}
             loading={isVerifying}
             onPress={verify}
           />
@@ -104,24 +104,24 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
             name="otp"
             label="Enter OTP"
             isOTP
-            min={LENGTH}
-            max={LENGTH}
-            maxLength={LENGTH}
+            min={CODE_LENGTH}
+            max={CODE_LENGTH}
+            maxLength={CODE_LENGTH}
             value={otp}
             keyboardType="number-pad"
             autoComplete="one-time-code"
             autoFocus
             onChange={(text) => {
               setOtp(text);
-              if (text.length === LENGTH) Keyboard.dismiss();
+              if (text.length === CODE_LENGTH) Keyboard.dismiss();
             }}
-            onBlur={(_text, _name, isMistake) => setWrong(isMistake)}
-            onFocused={() => setWrong(false)}
-            showValidationError={isWrong}
+            onBlur={(_text, _name, isMistake) => setError(isMistake)}
+            onFocused={() => setError(false)}
+            showValidationError={hasError}
             emptyError={validationMessage.aadhaarOtp.emptyError}
             validationError={validationMessage.aadhaarOtp.validationError}
           />
-          {left === undefined ? (
+          {countdown === undefined ? (
             <Button
               hyperlink
               style={styles.resend}
@@ -131,10 +131,10 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
             />
           ) : (
             <TextView small style={styles.countdown}>
-              {formatSeconds(left)}
+              {formatSeconds(countdown)}
             </TextView>
           )}
-          {isVerifying && <SlowAnswer />}
+          {isVerifying && <SlowResponseHint />}
         </View>
       </KeyboardAware>
       {restriction && (
@@ -165,7 +165,7 @@ function useResendCountdown(): [left: number | undefined, restart: () => void] {
   return [isRunning ? TICKS - ticks : undefined, () => setTicks(0)];
 }
 
-function SlowAnswer() {
+function SlowResponseHint() {
   const isSlow = useTimedVisibility(4000, 0);
   return (
     isSlow && (

@@ -12,7 +12,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { SubmitAadharVerification } from './aadhaar/SubmitAadharVerification';
-import { CardCamera, cardSize, shadowed } from './photo/CardCamera';
+import { CardCamera, cardSize, textShadow } from './photo/CardCamera';
 
 /** Takes a photo of an Aadhaar, and has it verified. */
 export function KycAadharCamera(props: AppScreenProps<Routes['KycAadharCamera']>) {
@@ -58,7 +58,7 @@ export function KycAadharCamera(props: AppScreenProps<Routes['KycAadharCamera']>
           crop={{ title: 'AADHAAR', size: cardSize }}
           frame={{ color: palette.secondary, width: 0.9 }}
           events={{ shot: 'Kyc_pan_camera', pick: 'Kyc_pan_imagepick' }}
-          hasGalleryPicture
+          hasGalleryIcon
           hint={
             <>
               <Image
@@ -66,10 +66,10 @@ export function KycAadharCamera(props: AppScreenProps<Routes['KycAadharCamera']>
                 contentFit="contain"
                 style={{ width: 60, height: 35 }}
               />
-              <TextView h3 style={[shadowed, { color: palette.secondary }]}>
+              <TextView h3 style={[textShadow, { color: palette.secondary }]}>
                 Aadhaar Card Front
               </TextView>
-              <TextView small align="center" lineHeight={20} style={shadowed}>
+              <TextView small align="center" lineHeight={20} style={textShadow}>
                 Please take a picture of the front side of your Aadhaar card and ensure that it is
                 within frame.
               </TextView>

@@ -5,7 +5,7 @@ import { files } from '../../../test/platform/files';
 import type { Actions } from '../../api';
 import { NavigationService } from '../../shell/NavigationService';
 
-type LookedUp = Parameters<Actions['kycIFSC']>[1];
+type BranchCallback = Parameters<Actions['kycIFSC']>[1];
 
 const press = (name: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
@@ -102,7 +102,7 @@ test.each([
 });
 
 test('a bank account is saved once its branch is known, whichever answer comes last', async () => {
-  const responses = new Map<string, LookedUp>();
+  const responses = new Map<string, BranchCallback>();
   const kycAddBankDetails = jest.fn(async () => true);
   await openScreen('KycEmail', {
     params: { action_type: 'bank' },

@@ -15,13 +15,13 @@ import { EmailProofForm } from './proofs/EmailProofForm';
 import { BankFaqModal, PanFaqModal } from './proofs/FaqModal';
 import { PanProofForm } from './proofs/PanProofForm';
 import {
-  aadhaarFieldsOf,
-  bankFieldsOf,
-  emailFieldsOf,
-  panFieldsOf,
   SAVED,
-  storedPhoto,
-} from './proofs/records';
+  toAadhaarFields,
+  toBankFields,
+  toEmailFields,
+  toPanFields,
+  toStoredPhoto,
+} from './proofs/proofFields';
 import { useFormDraft } from './proofs/useFormDraft';
 
 const titles: Record<string, string> = {
@@ -36,24 +36,34 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   const { userData, restrictedStates } = userReducer;
   const { action_type: proof = '' } = navigation.state.params ?? {};
   const account = useSelector((state: RootState) => state.withdrawReducer.paymentList.bank);
-  const [cover, setCover] = useState<'faq'>();
-  const [email, setEmail, hasEmail] = useFormDraft(emailFieldsOf(userData));
-  const [pan, setPan, hasPan] = useFormDraft(panFieldsOf(userData));
-  const [panPhoto, setPanPhoto, hasPanPhoto] = useFormDraft(storedPhoto(userData.pan_picture));
-  const [bank, setBank, hasBank] = useFormDraft(bankFieldsOf(userData, account));
-  const [aadhaar, setAadhaar, hasAadhaar] = useFormDraft(aadhaarFieldsOf(userData));
-  const [front, setFront, hasFront] = useFormDraft(storedPhoto(userData.address_photo_front));
-  const [back, setBack, hasBack] = useFormDraft(storedPhoto(userData.address_photo_back));
+  const [overlay, setOverlay] = useState<'faq'>();
+  const [email, setEmail, isEmailEdited] = useFormDraft(toEmailFields(userData));
+  const [pan, setPan, isPanEdited] = useFormDraft(toPanFields(userData));
+  const [panPhoto, setPanPhoto, isPanPhotoEdited] = useFormDraft(
+    toStoredPhoto(userData.pan_picture),
+  );
+  const [bank, setBank, isBankEdited] = useFormDraft(toBankFields(userData, account));
+  const [aadhaar, setAadhaar, isAadhaarEdited] = useFormDraft(toAadhaarFields(userData));
+  const [front, setFront, isFrontEdited] = useFormDraft(
+    toStoredPhoto(userData.address_photo_front),
+  );
+  const [back, setBack, isBackEdited] = useFormDraft(toStoredPhoto(userData.address_photo_back));
   const isEdited =
-    hasEmail || hasPan || hasPanPhoto || hasBank || hasAadhaar || hasFront || hasBack;
+    isEmailEdited ||
+    isPanEdited ||
+    isPanPhotoEdited ||
+    isBankEdited ||
+    isAadhaarEdited ||
+    isFrontEdited ||
+    isBackEdited;
   const guard = useUnsavedChangesGuard(isEdited);
 
   const whenFocused = useWhenFocused();
   const changeStatus = (status: number) => {
     if (status === SAVED) whenFocused(navigation.goBack);
   };
-  const close = () => setCover(undefined);
-  const common = { userId: userData.id, actions };
+  const close = () => setOverlay(undefined);
+  const commonProps = { userId: userData.id, actions };
   const { restricted_states: barred } = restrictedStates;
   const { pan_status, pan_description, beneficiary_status, beneficiary_description } = userData;
   const { aadhar_status } = userData;
@@ -63,11 +73,11 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
     <Screen
       title={titles[proof] ?? 'Address Proof Verification'}
       onBack={guard.goBack}
-      right={<HelpButton onPress={hasFaq ? () => setCover('faq') : undefined} />}
+      right={<HelpButton onPress={hasFaq ? () => setOverlay('faq') : undefined} />}
     >
       {proof === 'email' && (
         <EmailProofForm
-          {...common}
+          {...commonProps}
           formDataEmail={email}
           setFormDataEmail={setEmail}
           changeStatusEmail={changeStatus}
@@ -75,7 +85,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
       )}
       {proof === 'pan' && (
         <PanProofForm
-          {...common}
+          {...commonProps}
           isEditable={pan_status !== 'Verified'}
           refusal={pan_status === 'Rejected' && (pan_description || 'Your PAN card was rejected.')}
           formDataPan={pan}
@@ -87,7 +97,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
       )}
       {proof === 'bank' && (
         <BankProofForm
-          {...common}
+          {...commonProps}
           isEditable={beneficiary_status !== 'Verified'}
           refusal={
             beneficiary_status === 'Rejected' &&
@@ -101,7 +111,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
       )}
       {proof === 'address' && (
         <AddressProofForm
-          {...common}
+          {...commonProps}
           isEditable={!aadhar_status || (aadhar_status === 'Hold' && pan_status !== 'Verified')}
           restrictedStates={barred}
           formDataAadhaar={aadhaar}
@@ -114,8 +124,8 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
         />
       )}
 
-      {cover === 'faq' && proof === 'pan' && <PanFaqModal confirmAction={close} />}
-      {cover === 'faq' && proof === 'bank' && <BankFaqModal confirmAction={close} />}
+      {overlay === 'faq' && proof === 'pan' && <PanFaqModal confirmAction={close} />}
+      {overlay === 'faq' && proof === 'bank' && <BankFaqModal confirmAction={close} />}
       <UnsavedAlert guard={guard} />
     </Screen>
   );

@@ -41,9 +41,11 @@ const noErrors = { date: false, month: false, year: false };
 /** Lets adults of allowed states play for money. Right after a sign-in nobody may know yet who is one. */
 export function QuickCheck(props: SocialScreenProps) {
   const { navigation } = props;
-  const isKnown = useWaitForProfile(({ state, dob }) => state && dob && navigation.goBack());
+  const isProfileLoaded = useWaitForProfile(
+    ({ state, dob }) => state && dob && navigation.goBack(),
+  );
 
-  if (isKnown) return <AgeAndState {...props} />;
+  if (isProfileLoaded) return <AgeAndStateForm {...props} />;
   return (
     <Screen title="Quick Check" onBack={navigation.goBack}>
       <Loader description="Loading your details" contentName="Your details" />
@@ -52,7 +54,7 @@ export function QuickCheck(props: SocialScreenProps) {
 }
 
 /** Asks for the state and the day of birth. */
-function AgeAndState(props: SocialScreenProps) {
+function AgeAndStateForm(props: SocialScreenProps) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { userData, restrictedStates } = userReducer;
   const { restricted_states: barred } = restrictedStates;
@@ -61,7 +63,7 @@ function AgeAndState(props: SocialScreenProps) {
   const [parts, setParts] = useState<DateParts>(stored.parts);
   const [errors, setErrors] = useState(noErrors);
   const [isAgreed, setAgreed] = useState(false);
-  const [cover, setCover] = useState<'states' | 'barred'>();
+  const [overlay, setOverlay] = useState<'states' | 'barred'>();
   const [isBarred, setBarred] = useState(false);
   const now = useServerNow();
   const whenFocused = useWhenFocused();
@@ -75,18 +77,18 @@ function AgeAndState(props: SocialScreenProps) {
   const isChanged =
     state !== stored.state || fields.some((name) => parts[name] !== stored.parts[name]);
   const isTooYoung = isUnderAge(parts, now);
-  const isTyped = fields.every((name) => parts[name] && !errors[name]);
-  const hasNoSuchDay = isTyped && !isRealDate(parts);
+  const isDateFilled = fields.every((name) => parts[name] && !errors[name]);
+  const isInvalidDate = isDateFilled && !isRealDate(parts);
   const canSave =
-    isTyped && !hasNoSuchDay && isAgreed && isChanged && !isTooYoung && !isBarred && !!state;
+    isDateFilled && !isInvalidDate && isAgreed && isChanged && !isTooYoung && !isBarred && !!state;
 
-  const judge = (_text: string, name: keyof DateParts, isMistake: boolean) =>
-    setErrors((known) => ({ ...known, [name]: isMistake }));
-  const pick = (code: string) => {
-    const isListed = barred.includes(code);
+  const setFieldError = (_text: string, name: keyof DateParts, isMistake: boolean) =>
+    setErrors((current) => ({ ...current, [name]: isMistake }));
+  const pickState = (code: string) => {
+    const isRestricted = barred.includes(code);
     setState(code);
-    setBarred(isListed);
-    setCover(isListed ? 'barred' : undefined);
+    setBarred(isRestricted);
+    setOverlay(isRestricted ? 'barred' : undefined);
   };
 
   const [isSaving, save] = useSubmit(async () => {
@@ -141,7 +143,7 @@ function AgeAndState(props: SocialScreenProps) {
             stateList={stateList}
             defaultValue={state}
             label="Select your State"
-            onPress={() => setCover('states')}
+            onPress={() => setOverlay('states')}
           />
           <TextView extraSmall mt={8}>
             Date of Birth (DD-MM-YYYY)
@@ -149,12 +151,12 @@ function AgeAndState(props: SocialScreenProps) {
           <View style={styles.parts}>
             <BirthDateFields
               parts={parts}
-              isErrorShown={(name) => errors[name] || (name === 'date' && hasNoSuchDay)}
+              isErrorShown={(name) => errors[name] || (name === 'date' && isInvalidDate)}
               onChange={(text, name, isMistake) => {
                 setParts({ ...parts, [name]: text });
-                judge(text, name, isMistake);
+                setFieldError(text, name, isMistake);
               }}
-              onBlur={judge}
+              onBlur={setFieldError}
             />
           </View>
           <TextView extraSmall opacity={0.6} lineHeight={16}>
@@ -169,16 +171,16 @@ function AgeAndState(props: SocialScreenProps) {
         header="Select States"
         selectedValue={state}
         stateList={stateList}
-        isOpen={cover === 'states'}
-        onPick={({ value }) => pick(value)}
-        onClose={() => setCover((now) => (now === 'states' ? undefined : now))}
+        isOpen={overlay === 'states'}
+        onPick={({ value }) => pickState(value)}
+        onClose={() => setOverlay((now) => (now === 'states' ? undefined : now))}
       />
-      {cover === 'barred' && (
-        <ScreenModal onBack={() => setCover(undefined)}>
+      {overlay === 'barred' && (
+        <ScreenModal onBack={() => setOverlay(undefined)}>
           <RestrictedStateModal
             buttonLabel="Okay"
             restrictedStates={barred}
-            confirmAction={() => setCover(undefined)}
+            confirmAction={() => setOverlay(undefined)}
           />
         </ScreenModal>
       )}

@@ -8,10 +8,10 @@ import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
 import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
 
-interface AwaitedUserProps {
+interface WaitForUserProps {
   /** What he has matters, too: both are looked up anew. */
   withBalance?: boolean;
-  onThere: () => void;
+  onLoaded: () => void;
   onBack: () => void;
 }
 
@@ -19,21 +19,21 @@ interface AwaitedUserProps {
  * Covers the app until it is known who the user is: right after the start his profile may be on its way. Where
  * it does not come, he is who he was before the start.
  */
-export function WaitForUser({ withBalance, onThere, onBack }: AwaitedUserProps) {
+export function WaitForUser({ withBalance, onLoaded, onBack }: WaitForUserProps) {
   const hasProfile = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
-  const isKept = useSelector((state: RootState) => hasAgeAndState(state.userReducer));
-  const [isRenewed, setRenewed] = useState<boolean>();
-  const isNew = withBalance ? isRenewed : hasProfile;
-  useEnsureLoaded(!!isNew, async () => {
-    if (withBalance) setRenewed(await actions.getWithdrawInfo());
-    else await actions.getProfile(() => setRenewed(false));
+  const hasStoredAgeAndState = useSelector((state: RootState) => hasAgeAndState(state.userReducer));
+  const [isReloaded, setReloaded] = useState<boolean>();
+  const isUpToDate = withBalance ? isReloaded : hasProfile;
+  useEnsureLoaded(!!isUpToDate, async () => {
+    if (withBalance) setReloaded(await actions.getWithdrawInfo());
+    else await actions.getProfile(() => setReloaded(false));
   });
-  const isAwaited = useWaitWithTimeout(!isNew && isRenewed === undefined);
-  const isThere = isNew || (isKept && !isAwaited);
-  const goOn = useEffectEvent(onThere);
+  const isWaiting = useWaitWithTimeout(!isUpToDate && isReloaded === undefined);
+  const isLoaded = isUpToDate || (hasStoredAgeAndState && !isWaiting);
+  const notifyLoaded = useEffectEvent(onLoaded);
   useEffect(() => {
-    if (isThere) goOn();
-  }, [isThere]);
+    if (isLoaded) notifyLoaded();
+  }, [isLoaded]);
   return (
     <ProcessingOverlay body="Loading your details..." laterTexts={stillLoading} onBack={onBack} />
   );

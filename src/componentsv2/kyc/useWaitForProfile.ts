@@ -12,16 +12,16 @@ import { useWhenFocused } from '../../ui/useWhenFocused';
  * whether his profile is there, and calls `onLate` with one that has come after the screen.
  */
 export function useWaitForProfile(onLate: (user: UserData) => void): boolean {
-  const isKnown = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
-  const [isEarly] = useState(!isKnown);
+  const isLoaded = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
+  const [wasMissing] = useState(!isLoaded);
   const whenFocused = useWhenFocused();
-  useEnsureLoaded(isKnown, () => actions.getProfile());
+  useEnsureLoaded(isLoaded, () => actions.getProfile());
 
-  const tell = useEffectEvent(() => {
-    if (isEarly) whenFocused(() => onLate(store.getState().userReducer.userData));
+  const notifyLate = useEffectEvent(() => {
+    if (wasMissing) whenFocused(() => onLate(store.getState().userReducer.userData));
   });
   useEffect(() => {
-    if (isKnown) tell();
-  }, [isKnown]);
-  return isKnown;
+    if (isLoaded) notifyLate();
+  }, [isLoaded]);
+  return isLoaded;
 }

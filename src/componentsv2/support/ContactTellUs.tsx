@@ -20,9 +20,9 @@ import { ContactBand } from './contact/ContactBand';
 export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   const { actions, navigation, userReducer } = props;
   const { title = '', email } = navigation.state.params ?? {};
-  const { email: known } = userReducer.userData;
+  const { email: knownEmail } = userReducer.userData;
   const [form, setForm] = useState({
-    email: email ?? known ?? '',
+    email: email ?? knownEmail ?? '',
     // Links may lead here without one, and nobody is asked for it.
     reason: title || 'Others',
     message: '',
@@ -32,24 +32,24 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   const whenFocused = useWhenFocused();
   const guard = useUnsavedChangesGuard(!!form.message.trim());
 
-  const type = (text: string, name: string, isError: boolean) => {
+  const handleChange = (text: string, name: string, isError: boolean) => {
     setForm((now) => ({ ...now, [name]: text }));
     if (!isError) setErrors((now) => ({ ...now, [name]: false }));
   };
-  const leaveField = (text: string, name: string, isError: boolean) => {
+  const handleBlur = (text: string, name: string, isError: boolean) => {
     setForm((now) => ({ ...now, [name]: text }));
     setErrors((now) => ({ ...now, [name]: isError }));
   };
   const [isSending, send] = usePending(async () => {
     Keyboard.dismiss();
     // The field that is still being typed into has not been judged yet.
-    const checked = validateFormSubmit(form, {
+    const validation = validateFormSubmit(form, {
       ...errors,
-      email: !known && !validateEmail(form.email),
+      email: !knownEmail && !validateEmail(form.email),
       message: !form.message.trim(),
     });
-    setErrors(checked.errors);
-    if (!checked.validForm) return;
+    setErrors(validation.errors);
+    if (!validation.validForm) return;
     if (!(await actions.contactUs(form))) return;
     dropLeavePrompt(navigation.state.key);
     whenFocused(navigation.goBack);
@@ -70,14 +70,14 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
             type="email"
             name="email"
             label="Enter Your Email ID"
-            value={known || undefined}
+            value={knownEmail || undefined}
             defaultValue={form.email}
-            disabled={!!known}
-            style={!!known && styles.locked}
+            disabled={!!knownEmail}
+            style={!!knownEmail && styles.locked}
             returnKeyType="next"
             onSubmitEditing={() => message.current?.focus()}
-            onChange={type}
-            onBlur={leaveField}
+            onChange={handleChange}
+            onBlur={handleBlur}
             showValidationError={errors.email}
             {...validationMessage.email}
           />
@@ -86,8 +86,8 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
             name="message"
             label="Enter your message"
             showMultiLine
-            onChange={type}
-            onBlur={leaveField}
+            onChange={handleChange}
+            onBlur={handleBlur}
             showValidationError={errors.message}
             {...validationMessage.message}
           />

@@ -5,7 +5,7 @@ import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { WebPage } from '../../ui/WebPage';
-import { contactStyling } from './web/pageRules';
+import { contactStylingScript } from './web/pageRules';
 
 /** The web site's contact form, with what is known of the user filled in. */
 export function ContactUs({ userReducer }: AppScreenProps) {
@@ -15,7 +15,7 @@ export function ContactUs({ userReducer }: AppScreenProps) {
   return (
     <Screen title="Contact Us" bgColor={palette.darkforeground}>
       <AboveKeyboard>
-        <WebPage source={{ uri }} script={contactStyling} />
+        <WebPage source={{ uri }} script={contactStylingScript} />
       </AboveKeyboard>
     </Screen>
   );

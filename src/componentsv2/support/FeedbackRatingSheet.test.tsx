@@ -44,7 +44,7 @@ const touch = () => {
   };
   fireEvent(screen.getByTestId('thumb'), 'responderGrant', { touchHistory, nativeEvent: {} });
 };
-const told = () =>
+const getReportedEvents = () =>
   jest.mocked(callAllEvents).mock.calls.map(([event, , more]) => [event, more] as const);
 
 beforeEach(() => jest.clearAllMocks());
@@ -55,7 +55,7 @@ test('closed without a touch it counts as no answer', async () => {
   screen.getByText('move the slider');
   expect(screen.getByRole('button', { name: 'GIVE SCORE' })).toBeDisabled();
   await press('CLOSE');
-  expect(told()).toEqual([
+  expect(getReportedEvents()).toEqual([
     [
       'feedback_rating_modal_closed',
       expect.objectContaining({ rating: 0, screenName: 'Withdraw' }),
@@ -73,7 +73,7 @@ test('a low score asks what to improve, and tells it in the order chosen', async
   await press('BACK');
   await press('GIVE SCORE');
   await press('SUBMIT');
-  expect(told()).toEqual([
+  expect(getReportedEvents()).toEqual([
     ['feedback_rating', expect.objectContaining({ rating: 1 })],
     ['feedback_rating', expect.objectContaining({ rating: 1 })],
     [

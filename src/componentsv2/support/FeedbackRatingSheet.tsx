@@ -33,7 +33,7 @@ const ShareEarnSheet = lazyComponent(() =>
   import('../rewards/ShareEarnSheet').then((file) => file.ShareEarnSheet),
 );
 
-const start = {
+const initialState = {
   score: 3,
   touched: false,
   view: 'slider' as 'slider' | 'reasons' | 'offer',
@@ -41,15 +41,16 @@ const start = {
   isChecking: false,
 };
 
-const GLAD = "We'll continue to make our app even more better for you 😊";
+const HIGH_SCORE_THANKS = "We'll continue to make our app even more better for you 😊";
 
 /** Asks what the app is worth to the user. Who likes it is asked to rate it, or to bring friends. */
 export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
   const { isOpen, onClose, screenName, navigation, actions } = props;
   const { id, team_name: name } = useSelector((state: RootState) => state.userReducer.userData);
-  const [state, setState] = useState(start);
+  const [state, setState] = useState(initialState);
   const { score, touched, view, chosen, isChecking } = state;
-  const change = (news: Partial<typeof start>) => setState((now) => ({ ...now, ...news }));
+  const update = (changes: Partial<typeof initialState>) =>
+    setState((now) => ({ ...now, ...changes }));
   const [thumbX] = useState(() => new Animated.Value(0));
   const [width, setWidth] = useState(0);
   const [isSharing, setSharing] = useState(false);
@@ -58,54 +59,55 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen !== wasOpen) {
     setWasOpen(isOpen);
-    if (isOpen) setState(start);
+    if (isOpen) setState(initialState);
   }
   /** Which opening an answer belongs to. */
-  const opening = useRef(0);
+  const openingCount = useRef(0);
 
-  const tell = (event: string, more: object = {}) =>
+  const reportEvent = (event: string, extra: object = {}) =>
     callAllEvents(event, id, {
       userId: id,
       rating: score,
       name,
       playstoreBuild: isPlaystoreBuild,
       screenName,
-      ...more,
+      ...extra,
     });
   const close = () => {
-    opening.current += 1;
+    openingCount.current += 1;
     const rating = touched ? score : 0;
     const time = new Date().toISOString();
     onClose();
-    tell('feedback_rating_modal_closed', { rating, time });
+    reportEvent('feedback_rating_modal_closed', { rating, time });
     void storeFeedback({ rate: rating, ratedOn: time });
   };
-  const thank = (text: string) => store.dispatch(successToast('Thanks for your feedback', text));
+  const showThanks = (text: string) =>
+    store.dispatch(successToast('Thanks for your feedback', text));
 
-  const give = async () => {
+  const submitScore = async () => {
     if (isChecking) return;
-    tell('feedback_rating');
-    if (score <= 3) return change({ view: 'reasons' });
+    reportEvent('feedback_rating');
+    if (score <= 3) return update({ view: 'reasons' });
     if (isPlaystoreBuild) {
       close();
-      thank(GLAD);
+      showThanks(HIGH_SCORE_THANKS);
       return triggerAppRatingPopUp();
     }
-    const asked = opening.current;
-    change({ isChecking: true });
+    const requestedIn = openingCount.current;
+    update({ isChecking: true });
     const isActive = await hasReferralOffer().catch(() => undefined);
-    if (asked !== opening.current) return;
-    change({ isChecking: false });
-    if (isActive) change({ view: 'offer' });
+    if (requestedIn !== openingCount.current) return;
+    update({ isChecking: false });
+    if (isActive) update({ view: 'offer' });
     else if (isActive === false) {
       close();
       setSharing(true);
     }
   };
-  const submit = () => {
-    if (chosen.length > 0) tell('feedback_rating_reasons', { reasons: chosen });
-    else tell('feedback_rating');
-    thank(
+  const submitReasons = () => {
+    if (chosen.length > 0) reportEvent('feedback_rating_reasons', { reasons: chosen });
+    else reportEvent('feedback_rating');
+    showThanks(
       score === 3
         ? "We'll take your comments into consideration and make improvements."
         : "We'll work hard to improve our app based on your feedback.",
@@ -136,7 +138,7 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
                 quaternary
                 style={styles.quiet}
                 label={view === 'reasons' ? 'BACK' : 'CLOSE'}
-                onPress={view === 'reasons' ? () => change({ view: 'slider' }) : close}
+                onPress={view === 'reasons' ? () => update({ view: 'slider' }) : close}
               />
               <Button
                 primary
@@ -144,7 +146,7 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
                 disabled={!touched}
                 loading={isChecking}
                 label={view === 'reasons' ? 'SUBMIT' : 'GIVE SCORE'}
-                onPress={view === 'reasons' ? submit : () => void give()}
+                onPress={view === 'reasons' ? submitReasons : () => void submitScore()}
               />
             </View>
           )
@@ -159,14 +161,14 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
               <ReasonChips
                 score={score}
                 chosen={chosen}
-                onChange={(reasons) => change({ chosen: reasons })}
+                onChange={(reasons) => update({ chosen: reasons })}
               />
             ) : (
               <ScoreSlider
                 {...{ score, touched, thumbX, width }}
                 onWidth={setWidth}
-                onTouch={() => change({ touched: true })}
-                onScore={(next) => change({ score: next })}
+                onTouch={() => update({ touched: true })}
+                onScore={(next) => update({ score: next })}
               />
             )}
           </>

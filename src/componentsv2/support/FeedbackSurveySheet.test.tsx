@@ -20,7 +20,7 @@ const stars = ['1', '2', '3', '4', '5'].map((option) => ({ option }));
 const yes = { option: 'Yes' };
 const no = { option: 'No', is_text: true };
 
-async function ask(question: SurveyQuestion): Promise<void> {
+async function showQuestion(question: SurveyQuestion): Promise<void> {
   jest.clearAllMocks();
   render(
     <Provider store={store}>
@@ -75,7 +75,7 @@ test.each<[string, SurveyQuestion, (() => unknown)[], unknown[]]>([
   ],
   ['words alone', { question_type: 'text' }, [() => write('Hm'), submit], [undefined, 'Hm']],
 ])('%s goes out once', async (_name, question, steps, answer) => {
-  await ask(question);
+  await showQuestion(question);
   // A press that comes along with the sheet was meant for what stood there before.
   if (screen.queryByRole('button', { name: 'SUBMIT', disabled: false })) submit();
   expect(userResponse).not.toHaveBeenCalled();
@@ -89,7 +89,7 @@ test.each<[string, SurveyQuestion, (() => unknown)[], unknown[]]>([
 });
 
 test('closed without an answer it is told once', async () => {
-  await ask({ question_type: 'text' });
+  await showQuestion({ question_type: 'text' });
   expect(screen.getByRole('button', { name: 'SUBMIT' })).toBeDisabled();
   close();
   expect(jest.mocked(feedbackIgnored).mock.calls).toEqual([[4, 7]]);

@@ -12,15 +12,18 @@ const SurveySheet = lazyComponent(() =>
 
 /** Over whatever is shown: what the app wants to know just now. Until it does, nothing is loaded. */
 export function FeedbackSurveySheet() {
-  const asked = useSelector((state: RootState) => state.commonReducer.isShowFeedback);
+  const requested = useSelector((state: RootState) => state.commonReducer.isShowFeedback);
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   // What was held for who was signed in before is not for this user.
-  const isOwn = asked && (userId === undefined || sameId(asked.user_id, userId));
-  const survey = isOwn && asked.feedback_required && asked.questions?.length ? asked : undefined;
+  const isForThisUser = requested && (userId === undefined || sameId(requested.user_id, userId));
+  const survey =
+    isForThisUser && requested.feedback_required && requested.questions?.length
+      ? requested
+      : undefined;
   const [shown, setShown] = useState<{ survey: FeedbackSurvey; turn: number }>();
-  const [before, setBefore] = useState<FeedbackSurvey>();
-  if (survey !== before) {
-    setBefore(survey);
+  const [previous, setPrevious] = useState<FeedbackSurvey>();
+  if (survey !== previous) {
+    setPrevious(survey);
     if (survey) setShown({ survey, turn: (shown?.turn ?? 0) + 1 });
   }
   // A survey that is closed slides away as it was.

@@ -32,12 +32,12 @@ const shareCode = () => fireEvent.press(screen.getByText('SHARE THE CODE'));
 beforeEach(() => jest.clearAllMocks());
 
 test('an invitation waits for its picture, however often it is asked for', async () => {
-  let arrive = (_image: string) => {};
-  await open(new Promise((resolve) => (arrive = resolve)));
+  let resolveImage = (_image: string) => {};
+  await open(new Promise((resolve) => (resolveImage = resolve)));
   shareCode();
   fireEvent.press(screen.getByRole('button', { busy: true }));
   expect(share.open).not.toHaveBeenCalled();
-  await act(async () => arrive('abc'));
+  await act(async () => resolveImage('abc'));
   expect(share.open.mock.calls).toEqual([
     [
       {
@@ -51,11 +51,11 @@ test('an invitation waits for its picture, however often it is asked for', async
 });
 
 test('who leaves before the picture is there is not asked elsewhere whom to invite', async () => {
-  let arrive = (_image: string) => {};
-  await open(new Promise((resolve) => (arrive = resolve)));
+  let resolveImage = (_image: string) => {};
+  await open(new Promise((resolve) => (resolveImage = resolve)));
   shareCode();
   act(() => NavigationService.navigate('MatchesList'));
-  await act(async () => arrive('abc'));
+  await act(async () => resolveImage('abc'));
   expect(share.open).not.toHaveBeenCalled();
 });
 

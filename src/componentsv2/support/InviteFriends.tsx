@@ -18,7 +18,7 @@ import { HowItWorks } from './invite/HowItWorks';
 import { ReferralCodeCard } from './invite/ReferralCodeCard';
 import { ReferralProgressRow } from './invite/ReferralProgressRow';
 
-const idOf = ({ id, user_id }: ReferredUser) => id ?? user_id;
+const getFriendId = ({ id, user_id }: ReferredUser) => id ?? user_id;
 
 /** The user's own code for friends, and what they have brought. */
 export function InviteFriends({ actions, navigation, userReducer }: LeagueScreenProps) {
@@ -39,7 +39,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
   };
   const showProfile = (friend: ReferredUser) => {
     const { team_name: teamName, profile_photo_small: profilePicture, level: xp } = friend;
-    const friendId = idOf(friend);
+    const friendId = getFriendId(friend);
     navigation.navigate(
       'OtherUserProfile',
       profileParams(friendId, { teamName, friendId, profilePicture, xp }),
@@ -50,10 +50,14 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
     <Screen title="Invite Friends" onBack={leave}>
       <List
         data={userReferralsLoaded ? friends : []}
-        keyExtractor={(friend, at) => String(idOf(friend) ?? at)}
+        keyExtractor={(friend, index) => String(getFriendId(friend) ?? index)}
         renderItem={({ item }) => (
           <View style={styles.friend}>
-            <ReferralProgressRow key={idOf(item)} user={item} onPress={() => showProfile(item)} />
+            <ReferralProgressRow
+              key={getFriendId(item)}
+              user={item}
+              onPress={() => showProfile(item)}
+            />
           </View>
         )}
         ListHeaderComponent={

@@ -26,35 +26,35 @@ import { UpdateArea } from './menu/UpdateArea';
 /** The menu of all that has no tab of its own. */
 export function OthersScreen({ userReducer, actions, navigation }: AppScreenProps) {
   const { userData: user, walletBalance: wallet, userProfileLoaded } = userReducer;
-  const passGate = useRef<() => void>(null);
-  const [isLeaving, setLeaving] = useState(false);
+  const openGate = useRef<() => void>(null);
+  const [isLogoutAlertShown, setLogoutAlertShown] = useState(false);
   /** The user wants to withdraw, and it is looked up what he has and who he is. */
-  const [isAwaited, setAwaited] = useState(false);
+  const [isWaitingForUser, setWaitingForUser] = useState(false);
 
   const load = useEffectEvent(() => void actions.getWithdrawInfo());
   useEffect(() => load(), []);
 
-  const count = (event?: string) => event && callAllEvents(event, user.id);
-  const open = (name: RouteName, event?: string) => () => {
-    count(event);
+  const reportEvent = (event?: string) => event && callAllEvents(event, user.id);
+  const openScreen = (name: RouteName, event?: string) => () => {
+    reportEvent(event);
     navigation.navigate(name, {});
   };
   const showPage = (title: string, webUrl: string, event?: string) => () => {
-    count(event);
+    reportEvent(event);
     navigation.navigate('StaticWebView', { title, webUrl });
   };
 
-  const leadToWithdrawal = () => {
-    setAwaited(false);
-    passGate.current?.();
+  const openWithdrawal = () => {
+    setWaitingForUser(false);
+    openGate.current?.();
   };
   const withdraw = () => {
     // Too little may have become enough since it was looked up.
-    if (userProfileLoaded && canWithdraw(user, wallet)) leadToWithdrawal();
-    else setAwaited(true);
+    if (userProfileLoaded && canWithdraw(user, wallet)) openWithdrawal();
+    else setWaitingForUser(true);
   };
   const logOut = () => {
-    count('logout');
+    reportEvent('logout');
     void actions.logout(NavigationService.navigate);
   };
 
@@ -66,7 +66,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
           if (action === 'back') void actions.getWithdrawInfo();
         }}
         // Who follows a message meanwhile is not led to the withdrawal any more.
-        onWillBlur={() => setAwaited(false)}
+        onWillBlur={() => setWaitingForUser(false)}
       />
       <Scroll contentContainerStyle={styles.page}>
         <View style={styles.line}>
@@ -76,7 +76,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               image={require('../../imagesv2/support/leaderboard.svg')}
               size={88}
               height={196}
-              onPress={open('Leaderboard', 'leaderboard')}
+              onPress={openScreen('Leaderboard', 'leaderboard')}
             >
               Top the Leaderboard & win cash prizes
             </MenuTile>
@@ -99,7 +99,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
             <MenuRow
               title="Settings"
               image={require('../../imagesv2/support/settings.svg')}
-              onPress={open('Settings', 'settings')}
+              onPress={openScreen('Settings', 'settings')}
             />
           </View>
           <View style={styles.column}>
@@ -109,7 +109,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               size={52}
               height={156}
               style={styles.blue}
-              onPress={open('ShareEarnPerqs', 'share_and_earn_glimmo')}
+              onPress={openScreen('ShareEarnPerqs', 'share_and_earn_glimmo')}
             >
               Get FREE entries & more rewards with Glimmo
             </MenuTile>
@@ -118,14 +118,14 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               image={require('../../imagesv2/support/find_rivals.svg')}
               size={84}
               height={168}
-              onPress={open('AddFriend', 'find_rivals')}
+              onPress={openScreen('AddFriend', 'find_rivals')}
             >
               Make rivalry to play & chat
             </MenuTile>
             <MenuRow
               title="Logout"
               image={require('../../imagesv2/support/log_out.svg')}
-              onPress={() => setLeaving(true)}
+              onPress={() => setLogoutAlertShown(true)}
             />
           </View>
         </View>
@@ -134,14 +134,14 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
           title="TDS Certificates"
           description="Check TDS deductions and download certificates"
           image={require('../../imagesv2/support/tds_certificates.svg')}
-          onPress={open('TDSCertificate')}
+          onPress={openScreen('TDSCertificate')}
         />
         {!!user.is_active_blogger && (
           <OthersMenuCard
             title="Affiliate Stats"
             description="Check your affiliate stats here"
             image={require('../../imagesv2/support/affiliate_stats.svg')}
-            onPress={open('Affiliate')}
+            onPress={openScreen('Affiliate')}
           />
         )}
         <ContestBanner fromLeague={false} userId={user.id} />
@@ -175,7 +175,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
           description="We are here to help you"
           image={require('../../imagesv2/support/contact.svg')}
           onPress={() => {
-            count('about_us_contact_us');
+            reportEvent('about_us_contact_us');
             navigation.navigate('ContactUs');
           }}
         />
@@ -198,7 +198,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               accessibilityRole="link"
               accessibilityLabel={title}
               onPress={() => {
-                count(event);
+                reportEvent(event);
                 void device.openUrl(webUrl).catch(() => {});
               }}
             >
@@ -218,20 +218,24 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
         <Image source={require('../../imagesv2/support/aidora.svg')} style={styles.face} />
       </Pressable>
 
-      {isAwaited && (
-        <WaitForUser withBalance onThere={leadToWithdrawal} onBack={() => setAwaited(false)} />
+      {isWaitingForUser && (
+        <WaitForUser
+          withBalance
+          onLoaded={openWithdrawal}
+          onBack={() => setWaitingForUser(false)}
+        />
       )}
       <WithdrawalGate
-        ref={passGate}
+        ref={openGate}
         navigation={navigation}
         onPassed={() => navigation.navigate('Withdraw')}
       />
-      {isLeaving && (
+      {isLogoutAlertShown && (
         <AlertModal
           alertModalText="Are you sure you want to logout?"
           cancelText="Cancel"
           confirmText="Logout"
-          cancelAction={() => setLeaving(false)}
+          cancelAction={() => setLogoutAlertShown(false)}
           confirmAction={logOut}
         />
       )}

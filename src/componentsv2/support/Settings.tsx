@@ -17,7 +17,7 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 
 /** Kept on the phone, for when a message comes. It holds the opposite: whether they are turned off. */
-const CHAT_OFF = '@chat_notification';
+const CHAT_OFF_KEY = '@chat_notification';
 
 /** Ends when the last changes are saved and known. Whoever comes back at once would see the old ones. */
 let saving: Promise<void> | undefined;
@@ -28,7 +28,7 @@ export function Settings(props: AppScreenProps) {
   useEffect(() => {
     const read = async () => {
       await saving;
-      setChat((await retrieveItem(CHAT_OFF)) !== true);
+      setChat((await retrieveItem(CHAT_OFF_KEY)) !== true);
     };
     void read();
   }, []);
@@ -64,17 +64,17 @@ function Notifications(props: AppScreenProps & { chat: boolean }) {
   const stored = { rivalRequests, leagueInvites, chat: props.chat };
   const [edits, setEdits] = useState<Partial<typeof stored>>({});
   // What nobody has touched follows the profile.
-  const wanted = { ...stored, ...edits };
-  const isAll = choices.every(([key]) => wanted[key]);
-  const change = (news: typeof edits) => setEdits({ ...edits, ...news });
+  const selected = { ...stored, ...edits };
+  const areAllSelected = choices.every(([key]) => selected[key]);
+  const change = (changes: typeof edits) => setEdits({ ...edits, ...changes });
 
   const save = () => {
-    void storeData(CHAT_OFF, JSON.stringify(!wanted.chat));
+    void storeData(CHAT_OFF_KEY, JSON.stringify(!selected.chat));
     navigation.goBack();
     const chosen = commonReducer.userSelectedTheme ?? commonReducer.theme;
     const theme = chosen === 'light' || chosen === 'auto' ? chosen : 'dark';
     const send = async () => {
-      if (await actions.changeTheme(theme, wanted)) await actions.getProfile();
+      if (await actions.changeTheme(theme, selected)) await actions.getProfile();
     };
     saving = send();
   };
@@ -91,16 +91,16 @@ function Notifications(props: AppScreenProps & { chat: boolean }) {
           </View>
           <Checkbox
             label="All"
-            active={isAll}
-            onChange={(is) => change({ rivalRequests: is, leagueInvites: is, chat: is })}
+            active={areAllSelected}
+            onChange={(isOn) => change({ rivalRequests: isOn, leagueInvites: isOn, chat: isOn })}
             customStyle={styles.choice}
           />
           {choices.map(([key, label]) => (
             <Checkbox
               key={key}
               label={label}
-              active={wanted[key]}
-              onChange={(is) => change({ [key]: is })}
+              active={selected[key]}
+              onChange={(isOn) => change({ [key]: isOn })}
               customStyle={[styles.choice, styles.lined]}
             />
           ))}

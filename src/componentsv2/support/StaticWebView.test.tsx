@@ -12,14 +12,14 @@ beforeEach(() => jest.clearAllMocks());
 
 const faq = `${webSite}/faq?source=app`;
 const open = (params: object) => openScreen('StaticWebView', { params, user: { id: 42 } });
-const moveOn = (url = faq, canGoBack = true) =>
+const navigatePage = (url = faq, canGoBack = true) =>
   act(() => webView.props.onNavigate?.(url, { isLoading: false, canGoBack }));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test("the phone's button goes back page by page, the header's leaves at once", async () => {
   await open({ title: 'FAQ', webUrl: faq });
   expect(webView.props.source).toEqual({ uri: `${faq}&user_id=42` });
-  moveOn();
+  navigatePage();
   act(() => void dispatchBackPress());
   expect(webView.goBack).toHaveBeenCalledTimes(1);
   expect(currentRoute().name).toBe('StaticWebView');
@@ -29,10 +29,10 @@ test("the phone's button goes back page by page, the header's leaves at once", a
 
 test.each(['games', 'nftglimmo'])('of "%s" nobody falls out by accident', async (from) => {
   await open({ title: 'Game', webUrl: faq, from });
-  moveOn();
+  navigatePage();
   act(() => void dispatchBackPress());
   expect(webView.goBack).toHaveBeenCalledTimes(1);
-  moveOn(faq, false);
+  navigatePage(faq, false);
   act(() => void dispatchBackPress());
   press('NO');
   expect(currentRoute().name).toBe('StaticWebView');
@@ -43,7 +43,7 @@ test.each(['games', 'nftglimmo'])('of "%s" nobody falls out by accident', async 
 
 test('the NFT page closes what it has opened by itself', async () => {
   await open({ webUrl: faq, from: 'nftglimmo' });
-  moveOn(`${webSite}/nft-glimmo/close`);
+  navigatePage(`${webSite}/nft-glimmo/close`);
   expect(webView.goBack).toHaveBeenCalledTimes(1);
 });
 

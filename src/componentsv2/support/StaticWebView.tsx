@@ -15,7 +15,7 @@ import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { WebPage } from '../../ui/WebPage';
 import { ClosingHeader } from './web/ClosingHeader';
 import { LoadingLine } from './web/LoadingLine';
-import { addressFor, opensOutside, stylingOf } from './web/pageRules';
+import { addUserId, getExternalUrl, getStylingScript } from './web/pageRules';
 
 /** Any page of the web, inside the app. */
 export function StaticWebView({
@@ -31,30 +31,30 @@ export function StaticWebView({
 
   const view = useRef<WebViewHandle>(null);
   const [{ isLoading, canGoBack }, setPage] = useState({ isLoading: false, canGoBack: false });
-  const [isLeaving, setLeaving] = useState(false);
-  const calledAway = useUnsavedChangesGuard(isGuarded);
+  const [isAlertShown, setAlertShown] = useState(false);
+  const guard = useUnsavedChangesGuard(isGuarded);
   const isFocused = useIsFocused();
 
-  const count = () => {
+  const reportView = () => {
     if (from === 'academy' && articleId !== undefined) reportArticleView(articleId);
   };
-  const countOpening = useEffectEvent(count);
-  useEffect(() => countOpening(), []);
+  const reportFirstView = useEffectEvent(reportView);
+  useEffect(() => reportFirstView(), []);
 
   const goBack = () => {
     if (canGoBack) view.current?.goBack();
-    else if (isGuarded) setLeaving(true);
+    else if (isGuarded) setAlertShown(true);
     else navigation.goBack();
   };
   const leave = () => {
-    setLeaving(false);
+    setAlertShown(false);
     if (isNft) navigation.goBack();
     else navigation.leaveFor('MatchesList');
   };
-  const mayLoad = (url: string) => {
-    const outside = opensOutside(url);
-    if (outside) void device.openUrl(outside).catch(() => {});
-    return !outside;
+  const shouldLoad = (url: string) => {
+    const externalUrl = getExternalUrl(url);
+    if (externalUrl) void device.openUrl(externalUrl).catch(() => {});
+    return !externalUrl;
   };
 
   return (
@@ -75,10 +75,10 @@ export function StaticWebView({
       <AboveKeyboard>
         <WebPage
           ref={view}
-          source={webUrl ? { uri: addressFor(webUrl, id ?? otherId) } : { html: '' }}
-          script={stylingOf(webUrl)}
-          shouldLoad={mayLoad}
-          onLoad={count}
+          source={webUrl ? { uri: addUserId(webUrl, id ?? otherId) } : { html: '' }}
+          script={getStylingScript(webUrl)}
+          shouldLoad={shouldLoad}
+          onLoad={reportView}
           onNavigate={(url, page) => {
             setPage(page);
             if (isNft && !page.isLoading && url.includes('/close')) view.current?.goBack();
@@ -87,16 +87,16 @@ export function StaticWebView({
       </AboveKeyboard>
       {isChat && <View style={styles.strip} />}
       {isLoading && <LoadingLine />}
-      {(isLeaving || calledAway.isPromptShown) && (
+      {(isAlertShown || guard.isPromptShown) && (
         <AlertModal
           alertModalText="Are you sure you want to go back"
           cancelText="NO"
           confirmText="YES, GO BACK"
           cancelAction={() => {
-            setLeaving(false);
-            calledAway.stay();
+            setAlertShown(false);
+            guard.stay();
           }}
-          confirmAction={calledAway.isPromptShown ? calledAway.leave : leave}
+          confirmAction={guard.isPromptShown ? guard.leave : leave}
         />
       )}
     </Screen>

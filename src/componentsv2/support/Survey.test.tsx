@@ -31,13 +31,13 @@ const tick = (...names: string[]) =>
 test('only the questions of this survey are asked, and each answer goes out once', async () => {
   const userResponse = jest.fn(async () => {});
   const goBack = jest.fn();
-  const show = (held: SurveyQuestion[], survey_id = 7) => (
+  const show = (loadedQuestions: SurveyQuestion[], survey_id = 7) => (
     <Provider store={store}>
       <Survey
         {...({
           navigation: { state: { params: { survey_id } }, goBack, isFocused: () => true },
           actions: { getSurvey: () => new Promise(() => {}), userResponse },
-          commonReducer: { questions: held },
+          commonReducer: { questions: loadedQuestions },
           userReducer: { userData: { id: 4 } },
         } as unknown as ComponentProps<typeof Survey>)}
       />

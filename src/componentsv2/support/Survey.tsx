@@ -15,21 +15,21 @@ import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { CommentBox } from './survey/CommentBox';
-import { OptionTile, rowOfTiles } from './survey/OptionTile';
+import { OptionTile, tileRowStyle } from './survey/OptionTile';
 
 /** Questions of the operator, one on each page. A link to another survey begins that one anew. */
 export const Survey = (props: SurveyScreenProps<Routes['Survey']>) => (
-  <OneSurvey key={props.navigation.state.params?.survey_id} {...props} />
+  <SurveyLoader key={props.navigation.state.params?.survey_id} {...props} />
 );
 
-function OneSurvey(props: SurveyScreenProps<Routes['Survey']>) {
+function SurveyLoader(props: SurveyScreenProps<Routes['Survey']>) {
   const { actions, navigation, commonReducer } = props;
   const { survey_id: surveyId } = navigation.state.params ?? {};
   const { questions } = commonReducer;
   // Questions of the last survey may still be there until the new ones have come.
-  const [before] = useState(questions);
+  const [previousQuestions] = useState(questions);
   const [isMissing, setMissing] = useState(surveyId === undefined);
-  const isLoaded = questions !== before && questions.length > 0;
+  const isLoaded = questions !== previousQuestions && questions.length > 0;
 
   const load = () => {
     if (surveyId === undefined) return;
@@ -64,7 +64,7 @@ function OneSurvey(props: SurveyScreenProps<Routes['Survey']>) {
   );
 }
 
-const ENOUGH = 5;
+const MIN_COMMENT_LENGTH = 5;
 
 interface QuestionsProps extends SurveyScreenProps<Routes['Survey']> {
   questions: readonly SurveyQuestion[];
@@ -76,23 +76,24 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
   const [position, setPosition] = useState(0);
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const [text, setText] = useState('');
-  const [asksText, setAsksText] = useState(false);
+  const [isTextRequired, setTextRequired] = useState(false);
   const hasLeft = useRef(false);
   const guard = useUnsavedChangesGuard(true);
 
   const question = questions[position];
   const { question_type: type, options = [] } = question ?? {};
-  const isLong = text.trim().length >= ENOUGH;
-  const lacks =
-    !!question && (type === 'text' ? !isLong : chosen.length === 0 || (asksText && !isLong));
+  const isLongEnough = text.trim().length >= MIN_COMMENT_LENGTH;
+  const isIncomplete =
+    !!question &&
+    (type === 'text' ? !isLongEnough : chosen.length === 0 || (isTextRequired && !isLongEnough));
 
   const choose = ({ option = '', is_text = false }: SurveyOption) => {
     if (type !== 'multiple_options') setChosen([option]);
     else if (chosen.includes(option)) setChosen(chosen.filter((each) => each !== option));
     else setChosen([...chosen, option]);
-    setAsksText(is_text);
+    setTextRequired(is_text);
   };
-  const goOn = () => {
+  const submitAnswer = () => {
     if (hasLeft.current) return;
     hasLeft.current = !question;
     Keyboard.dismiss();
@@ -102,7 +103,7 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
     setPosition(position + 1);
     setChosen([]);
     setText('');
-    setAsksText(false);
+    setTextRequired(false);
   };
 
   return (
@@ -111,12 +112,12 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
         percentage={position === 0 ? 10 : (100 * (position + 1)) / (questions.length + 2)}
       />
       <KeyboardAware
-        scrollsToEnd={asksText}
+        scrollsToEnd={isTextRequired}
         footer={
           <FooterButton
             label={question ? 'NEXT' : 'CONTINUE PLAYING'}
-            disabled={lacks}
-            onPress={goOn}
+            disabled={isIncomplete}
+            onPress={submitAnswer}
           />
         }
       >
@@ -127,9 +128,9 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
             </TextView>
             {type !== 'text' && (
               <View style={styles.tiles}>
-                {options.map((option, at) => (
+                {options.map((option, index) => (
                   <OptionTile
-                    key={option.option ?? at}
+                    key={option.option ?? index}
                     option={option.option}
                     isOneOfMany={type === 'multiple_options'}
                     isChosen={chosen.includes(option.option ?? '')}
@@ -138,7 +139,7 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
                 ))}
               </View>
             )}
-            {(type === 'text' || asksText) && (
+            {(type === 'text' || isTextRequired) && (
               <View style={styles.comment}>
                 <TextView extraSmall opacity={0.8}>
                   Comment in minimum 5 characters
@@ -146,12 +147,12 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
                 <CommentBox
                   label="Enter your comment in more than 5 characters."
                   height={232}
-                  isError={text !== '' && !isLong}
+                  isError={text !== '' && !isLongEnough}
                   value={text}
                   onChangeText={setText}
                   returnKeyType="done"
                   blurOnSubmit
-                  onSubmitEditing={() => isLong && goOn()}
+                  onSubmitEditing={() => isLongEnough && submitAnswer()}
                 />
               </View>
             )}
@@ -187,7 +188,7 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingHorizontal: 12, paddingVertical: 32 },
-  tiles: { ...rowOfTiles, flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center' },
+  tiles: { ...tileRowStyle, flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center' },
   comment: { gap: 8, marginTop: 8 },
   thanks: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
   picture: { width: 102, height: 102 },

@@ -12,17 +12,17 @@ interface WinnerRatingProps {
 }
 
 /** So that the user first sees where he is. */
-const PAUSE = 500;
+const OPEN_DELAY = 500;
 
 /** Asks who has won a match's mega league, and comes back from it to his leagues. */
 export function WinnerRating({ navigation, actions }: WinnerRatingProps) {
-  const isWanted = useSelector((state: RootState) => state.commonReducer.showFeedbackModalize);
+  const isRequested = useSelector((state: RootState) => state.commonReducer.showFeedbackModalize);
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
-    if (!isWanted) return;
-    const timer = setTimeout(() => setOpen(true), PAUSE);
+    if (!isRequested) return;
+    const timer = setTimeout(() => setOpen(true), OPEN_DELAY);
     return () => clearTimeout(timer);
-  }, [isWanted]);
+  }, [isRequested]);
 
   return (
     <FeedbackRatingSheet

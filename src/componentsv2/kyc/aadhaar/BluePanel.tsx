@@ -18,7 +18,7 @@ interface BluePanelProps {
 }
 
 /** What can be done with an Aadhaar's photo. */
-export const BluePanel = ({ title, choices: [aside, on], children }: BluePanelProps) => (
+export const BluePanel = ({ title, choices: [secondary, primary], children }: BluePanelProps) => (
   <View style={styles.panel}>
     <TextView h3 align="center" accessibilityRole="header" style={styles.title}>
       {title}
@@ -27,14 +27,14 @@ export const BluePanel = ({ title, choices: [aside, on], children }: BluePanelPr
     <View style={styles.choices}>
       <Button
         style={[styles.choice, styles.outlined]}
-        label={aside.label}
+        label={secondary.label}
         fontSize={14}
         textTransform="uppercase"
-        onPress={aside.onPress}
+        onPress={secondary.onPress}
       />
-      <Button style={[styles.choice, styles.white]} onPress={on.onPress}>
+      <Button style={[styles.choice, styles.white]} onPress={primary.onPress}>
         <TextView smallBold textTransform="uppercase" style={styles.blue}>
-          {on.label}
+          {primary.label}
         </TextView>
       </Button>
     </View>

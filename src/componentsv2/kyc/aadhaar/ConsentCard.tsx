@@ -25,7 +25,7 @@ interface ConsentCardProps {
 
 /** What to know before the page opens. It gives time to read it. */
 export function ConsentCard({ onClose, onAgree }: ConsentCardProps) {
-  const [left] = useCountdown(3);
+  const [secondsLeft] = useCountdown(3);
   const slide = useSlideUp(palette.screenHeight, 300);
   const { top, bottom } = useInsets();
   return (
@@ -51,9 +51,11 @@ export function ConsentCard({ onClose, onAgree }: ConsentCardProps) {
             ))}
           </ScrollView>
           <View style={styles.foot}>
-            <View style={[styles.ground, left > 0 && styles.waiting]} />
-            <Button disabled={left > 0} style={styles.button} onPress={onAgree}>
-              <TextView btnLight>{left > 0 ? `...in ${left} secs` : 'GOT IT!'}</TextView>
+            <View style={[styles.ground, secondsLeft > 0 && styles.waiting]} />
+            <Button disabled={secondsLeft > 0} style={styles.button} onPress={onAgree}>
+              <TextView btnLight>
+                {secondsLeft > 0 ? `...in ${secondsLeft} secs` : 'GOT IT!'}
+              </TextView>
             </Button>
           </View>
         </Animated.View>

@@ -38,7 +38,7 @@ const failures = {
 };
 
 /** How the service says that it cannot read a photo, by the status of its answer. */
-const unclear: Record<number, string> = {
+const unclearMessages: Record<number, string> = {
   400: 'aadhaar image is required',
   500: 'Unable to process your request, please try again later',
 };
@@ -55,16 +55,16 @@ interface SubmitAadharVerificationProps {
 export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
   const { image, onRetake, onGoBack, onVerified } = props;
   const [outcome, setOutcome] = useState<'verified' | keyof typeof failures>();
-  const [waitingText, setWaitingText] = useState(0);
+  const [textIndex, setTextIndex] = useState(0);
   const whenFocused = useWhenFocused();
 
   useEffect(() => {
-    const timer = setInterval(() => setWaitingText((now) => (now + 1) % waitingTexts.length), 6000);
+    const timer = setInterval(() => setTextIndex((now) => (now + 1) % waitingTexts.length), 6000);
     return () => clearInterval(timer);
   }, []);
 
   const [isVerifying, verify] = useSubmit(async () => {
-    setWaitingText(0);
+    setTextIndex(0);
     const { ok, status, data } = await readAadhaar(image.slice(image.indexOf(',') + 1));
     if (ok) {
       const { aadhar_number } = data;
@@ -74,7 +74,7 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
       return;
     }
     const message = asString(data?.message);
-    if (message && status && message === unclear[status]) return setOutcome('unclear');
+    if (message && status && message === unclearMessages[status]) return setOutcome('unclear');
     if (status === 500) return setOutcome('down');
     if (status === 400) whenFocused(onGoBack);
     actions.showErrorMessage(
@@ -132,7 +132,7 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
                   <LottieLoader source={screenLoaderAnimation} loop />
                 </View>
                 <TextView small align="center" lineHeight={20}>
-                  {waitingTexts[waitingText]}
+                  {waitingTexts[textIndex]}
                 </TextView>
               </>
             )}

@@ -5,7 +5,7 @@ import { Icon } from '../../../ui/Icon';
 import { icons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import type { KycProofStatus } from './proofStates';
+import type { KycProofStatus } from './getKycState';
 
 const labels: Record<KycProofStatus, { text: string; color: string }> = {
   verified: { text: 'Verified', color: palette.secondary },

@@ -35,13 +35,13 @@ interface LocationGateProps {
 }
 
 /** What the user was about to do. */
-interface Asked {
+interface GatedAction {
   trigger: GateTrigger;
   isDeposit: boolean;
   fromScreen: string;
 }
 
-interface Check {
+interface CheckOptions {
   /** The user has not been asked anything yet. */
   isFirst?: boolean;
   /** He has just turned the phone's location on. */
@@ -50,7 +50,7 @@ interface Check {
 }
 
 /** What a check has come to, before it is judged by who the user is. */
-interface Found {
+interface UndecidedCheck {
   result: LocationCheckResult;
   isFirst: boolean;
 }
@@ -67,10 +67,10 @@ export function LocationGate(props: LocationGateProps) {
   // Most users never see it, and need not wait for it at the start.
   const [isSheetOpen, setSheetOpen] = useState<boolean>();
   const [isFetching, setFetching] = useState(false);
-  const [found, setFound] = useState<Found>();
-  const [isOff, setOff] = useState(false);
-  const asked = useRef<Asked>({ trigger: null, isDeposit: false, fromScreen: '' });
-  const checks = useRef(0);
+  const [undecided, setUndecided] = useState<UndecidedCheck>();
+  const [isLocationOff, setLocationOff] = useState(false);
+  const gatedAction = useRef<GatedAction>({ trigger: null, isDeposit: false, fromScreen: '' });
+  const latestId = useRef(0);
   const isInSettings = useRef(false);
 
   const showSheet = (isOpen: boolean) => {
@@ -78,20 +78,20 @@ export function LocationGate(props: LocationGateProps) {
     actions.setLocationModalVisibleAction(isOpen);
   };
 
-  const askForAadhaar = () => {
+  const openAadhaarCheck = () => {
     navigation.goBack();
     navigation.navigate('KycAadhaar', { fromScreen: 'AddMoney' });
   };
 
-  const decide = ({ result, isFirst }: Found) => {
-    const { trigger, isDeposit, fromScreen } = asked.current;
+  const decide = ({ result, isFirst }: UndecidedCheck) => {
+    const { trigger, isDeposit, fromScreen } = gatedAction.current;
     const { userData: user } = store.getState().userReducer;
     const facts = { user, restricted: restrictedStates, isDeposit, isFirst };
-    switch (decideRestriction(result, { ...facts, fromStore: isPlaystoreBuild })) {
+    switch (decideRestriction(result, { ...facts, isForPlayStore: isPlaystoreBuild })) {
       case 'quickCheck':
         return navigation.resetToQuickCheck?.(isDeposit, fromScreen);
       case 'aadhaar':
-        return askForAadhaar();
+        return openAadhaarCheck();
       case 'barred':
         callAllEvents('restricted_state_modal', user.id, { state: result.state });
         return props.showRestrictionModal();
@@ -106,16 +106,16 @@ export function LocationGate(props: LocationGateProps) {
   };
 
   const dropCheck = () => {
-    checks.current += 1;
+    latestId.current += 1;
     setFetching(false);
-    setFound(undefined);
+    setUndecided(undefined);
   };
 
   /** Only the latest check counts. */
-  const check = async ({ isFirst = false, isTurnedOn, onStatus }: Check = {}) => {
+  const check = async ({ isFirst = false, isTurnedOn, onStatus }: CheckOptions = {}) => {
     dropCheck();
-    const own = checks.current;
-    const isLatest = () => own === checks.current;
+    const id = latestId.current;
+    const isLatest = () => id === latestId.current;
     const result = await checkifUserfromRestrictedState(restrictedStates, {
       isTurnedOn,
       onFetching: (isOn) => isLatest() && setFetching(isOn),
@@ -127,7 +127,7 @@ export function LocationGate(props: LocationGateProps) {
     });
     if (!result || !isLatest()) return;
     if (store.getState().userReducer.userProfileLoaded) decide({ result, isFirst });
-    else setFound({ result, isFirst });
+    else setUndecided({ result, isFirst });
   };
 
   const leave = () => {
@@ -136,15 +136,15 @@ export function LocationGate(props: LocationGateProps) {
   };
 
   const turnOn = async () => {
-    setOff(true);
+    setLocationOff(true);
     const isOn = await location.turnOn();
     showSheet(!isOn);
     // Some phones say yes, and still count it as off: asking them again would never end.
     if (isOn) await check({ isTurnedOn: true });
   };
 
-  const press = async () => {
-    if (isOff) return turnOn();
+  const handlePress = async () => {
+    if (isLocationOff) return turnOn();
     const response = await permissionWindow();
     if (response === 'NEVER_ASK_AGAIN') isInSettings.current = true;
     if (response !== 'permissionGranted') return;
@@ -154,13 +154,13 @@ export function LocationGate(props: LocationGateProps) {
 
   useImperativeHandle(ref, () => ({
     checkRestriction(trigger, isDeposit, fromScreen) {
-      asked.current = { trigger, isDeposit, fromScreen };
+      gatedAction.current = { trigger, isDeposit, fromScreen };
       const needsAadhaar = isPlaystoreBuild && isDeposit && isUnverified();
-      let isSent = false;
+      let wasAadhaarOpened = false;
       const onStatus = (status: LocationStatus) => {
         if (needsAadhaar) {
-          if (!isSent) askForAadhaar();
-          isSent = true;
+          if (!wasAadhaarOpened) openAadhaarCheck();
+          wasAadhaarOpened = true;
         } else if (status === 'permissionDisabled') showSheet(true);
       };
       void check({ isFirst: true, onStatus });
@@ -172,7 +172,7 @@ export function LocationGate(props: LocationGateProps) {
     },
   }));
 
-  const comeBack = useEffectEvent(() => {
+  const checkAfterSettings = useEffectEvent(() => {
     if (!isInSettings.current) return;
     isInSettings.current = false;
     const onStatus = (status: LocationStatus) => {
@@ -182,26 +182,26 @@ export function LocationGate(props: LocationGateProps) {
   });
   useEffect(() => {
     actions.setLocationModalVisibleAction(false);
-    return app.onStateChange((state) => state === 'active' && comeBack());
+    return app.onStateChange((state) => state === 'active' && checkAfterSettings());
   }, []);
 
   return (
     <>
       {isFetching && <ProcessingOverlay body="Fetching your location..." onBack={leave} />}
-      {found && (
+      {undecided && (
         <WaitForUser
           onBack={leave}
-          onThere={() => {
-            setFound(undefined);
-            decide(found);
+          onLoaded={() => {
+            setUndecided(undefined);
+            decide(undecided);
           }}
         />
       )}
       {isSheetOpen !== undefined && (
         <LocationPermissionSheet
           isOpen={isSheetOpen}
-          buttonText={isOff ? 'TURN ON LOCATION' : 'ALLOW PERMISSION'}
-          buttonPressed={() => void press()}
+          buttonText={isLocationOff ? 'TURN ON LOCATION' : 'ALLOW PERMISSION'}
+          buttonPressed={() => void handlePress()}
           onClosed={() => {
             showSheet(false);
             navigation.goBack();

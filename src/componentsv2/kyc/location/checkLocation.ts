@@ -30,16 +30,16 @@ export interface Place {
 export function isBarredPlace(
   { state = '', country, pincode = '' }: Place,
   restricted: readonly string[],
-  fromStore = isPlaystoreBuild,
+  isForPlayStore = isPlaystoreBuild,
 ): boolean {
   if (country === 'IN') return RESTRICTED_STATE_CODES.includes(state) && restricted.includes(state);
-  return fromStore && !/^1[89].{4}$/.test(pincode);
+  return isForPlayStore && !/^1[89].{4}$/.test(pincode);
 }
 
 /** For the phone's position, and for its name. */
-const PATIENCE = 15_000;
+const TIMEOUT = 15_000;
 
-type GeocoderAnswer = {
+type GeocoderResponse = {
   status?: string;
   results?: { address_components?: { types?: string[]; short_name?: string }[] }[];
 };
@@ -49,23 +49,23 @@ export async function reverseGeocodeState({ latitude, longitude }: Position): Pr
     address: `${latitude},${longitude}`,
     key: geocodingKey,
   });
-  const response = await get<GeocoderAnswer>(address, {
+  const response = await get<GeocoderResponse>(address, {
     config: requestConfigs.bare,
-    timeout: PATIENCE,
+    timeout: TIMEOUT,
   });
   const { status, results } = response.ok ? response.data : {};
   const parts = (status === 'OK' && results?.[0]?.address_components) || [];
-  const partOf = (type: string) => parts.findLast(({ types }) => types?.[0] === type)?.short_name;
-  const country = partOf('country');
-  const state = partOf('administrative_area_level_1');
+  const findPart = (type: string) => parts.findLast(({ types }) => types?.[0] === type)?.short_name;
+  const country = findPart('country');
+  const state = findPart('administrative_area_level_1');
   // Where the map has a gap, nobody is abroad, nor in a state where he may play.
   if (!country || (country === 'IN' && !state)) throw new Error('No place for this position.');
-  return { state, country, pincode: partOf('postal_code') };
+  return { state, country, pincode: findPart('postal_code') };
 }
 
 export type LocationStatus = 'pros' | 'permissionDisabled' | 'locationOn' | 'locationNotOn';
 
-interface CheckReports {
+interface CheckOptions {
   /** The user has just turned the phone's location on, whatever the phone says of it. */
   isTurnedOn?: boolean;
   onStatus?: (status: LocationStatus) => void;
@@ -76,7 +76,7 @@ interface CheckReports {
 /** Where the phone is now. Nothing when it may not be asked, or when its location is off. */
 export async function CheckLocation(
   restricted: readonly string[],
-  { isTurnedOn, onStatus, onFetching }: CheckReports,
+  { isTurnedOn, onStatus, onFetching }: CheckOptions,
 ): Promise<LocationCheckResult | undefined> {
   if (!(await permissions.check('ACCESS_FINE_LOCATION'))) {
     callAllEvents('location_permission_disabled');
@@ -92,7 +92,7 @@ export async function CheckLocation(
   callAllEvents('location_service_enabled');
   onStatus?.('locationOn');
   try {
-    const coordinates = await location.getPosition(PATIENCE);
+    const coordinates = await location.getPosition(TIMEOUT);
     const place = await reverseGeocodeState(coordinates);
     callAllEvents('location_success', false, { coordinates, ...place });
     return { banned_state: isBarredPlace(place, restricted), state: place.state };
@@ -105,10 +105,10 @@ export async function CheckLocation(
 }
 
 /** Minutes for which a result serves again. */
-const FRESH = 2500;
-const KEY = 'locationFetchDetails';
+const MAX_AGE = 2500;
+const CACHE_KEY = 'locationFetchDetails';
 
-interface Stored {
+interface CachedResult {
   fetched_time?: string;
   stateData?: LocationCheckResult;
 }
@@ -116,30 +116,31 @@ interface Stored {
 /** One from the future was found before the phone's clock was set back, and nobody knows how old it is. */
 const isFresh = (time: string): boolean => {
   const age = dayjs().diff(time, 'minute');
-  return age >= 0 && age < FRESH;
+  return age >= 0 && age < MAX_AGE;
 };
 
 /** Whether play is barred where the phone is, from memory if it was found lately. */
 export async function checkifUserfromRestrictedState(
   restricted: readonly string[],
-  reports: CheckReports,
+  options: CheckOptions,
 ): Promise<LocationCheckResult | undefined> {
-  const { fetched_time: time, stateData } = (await getAsyncStorageItem<Stored>(KEY)) ?? {};
-  if (!time) reports.onStatus?.('pros');
+  const { fetched_time: time, stateData } =
+    (await getAsyncStorageItem<CachedResult>(CACHE_KEY)) ?? {};
+  if (!time) options.onStatus?.('pros');
   else if (isProductionBuild && stateData && isFresh(time)) return stateData;
 
-  const result = await CheckLocation(restricted, reports);
+  const result = await CheckLocation(restricted, options);
   if (result) {
-    const record: Stored = { fetched_time: dayjs().format(), stateData: result };
-    void storeData(KEY, JSON.stringify(record));
+    const record: CachedResult = { fetched_time: dayjs().format(), stateData: result };
+    void storeData(CACHE_KEY, JSON.stringify(record));
   }
   return result;
 }
 
 /** Set on phones where the question has been answered. */
-const ANSWERED = 'locationAnswered';
+const ANSWERED_KEY = 'locationAnswered';
 
-let isClosedBefore = false;
+let wasDismissed = false;
 
 /**
  * Asks to be told where the phone is. After a refusal for good, the app's settings open. Since Android 11,
@@ -148,7 +149,7 @@ let isClosedBefore = false;
  */
 export async function permissionWindow(): Promise<'permissionGranted' | 'NEVER_ASK_AGAIN' | void> {
   const response = await permissions.request('ACCESS_FINE_LOCATION');
-  if (response !== 'never_ask_again') void storeData(ANSWERED, 'true');
+  if (response !== 'never_ask_again') void storeData(ANSWERED_KEY, 'true');
   if (response === 'granted') {
     callAllEvents('location_permission_granted');
     return 'permissionGranted';
@@ -161,13 +162,13 @@ export async function permissionWindow(): Promise<'permissionGranted' | 'NEVER_A
     return 'NEVER_ASK_AGAIN';
   }
   if (response === 'denied') return;
-  if (await appStorage.get(ANSWERED)) {
+  if (await appStorage.get(ANSWERED_KEY)) {
     callAllEvents('location_permission_neverask');
     await app.openSettings();
-  } else if (isClosedBefore) {
+  } else if (wasDismissed) {
     promptPermissionInSettings('Location');
   } else {
-    isClosedBefore = true;
+    wasDismissed = true;
     return;
   }
   return 'NEVER_ASK_AGAIN';

@@ -17,15 +17,16 @@ interface Facts {
   isDeposit: boolean;
   /** The user has not been asked anything yet. */
   isFirst: boolean;
-  fromStore: boolean;
+  isForPlayStore: boolean;
 }
 
 /** What follows from where the phone is and from who the user is. */
 export function decideRestriction(result: LocationCheckResult, facts: Facts): Decision {
-  const { user, restricted, isDeposit, isFirst, fromStore } = facts;
+  const { user, restricted, isDeposit, isFirst, isForPlayStore } = facts;
   const isVerified = user.aadhar_status === 'Verified';
-  if (!fromStore && (!user.state || !user.dob)) return 'quickCheck';
-  if (isFirst && fromStore && !result.banned_state && !isVerified && isDeposit) return 'aadhaar';
+  if (!isForPlayStore && (!user.state || !user.dob)) return 'quickCheck';
+  if (isFirst && isForPlayStore && !result.banned_state && !isVerified && isDeposit)
+    return 'aadhaar';
   // Without a place, the state that the user has told counts.
   if (result.banned_state || (result.locationError && restricted.includes(user.state ?? ''))) {
     return 'barred';

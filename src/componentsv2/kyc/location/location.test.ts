@@ -28,37 +28,37 @@ test.each<[Place, boolean, boolean]>([
 const adult: UserData = { state: 'KA', dob: '1990-01-01' };
 const verified: UserData = { ...adult, aadhar_status: 'Verified' };
 const allowed: LocationCheckResult = { banned_state: false, state: 'KA' };
-const lost: LocationCheckResult = { banned_state: false, locationError: true };
+const unknownPlace: LocationCheckResult = { banned_state: false, locationError: true };
 
 test.each<[string, UserData, LocationCheckResult, Decision, Decision]>([
   ['checked', verified, allowed, 'go', 'go'],
   ['not checked', adult, allowed, 'unverified', 'aadhaar'],
   ['without a state', { dob: adult.dob }, allowed, 'quickCheck', 'aadhaar'],
   ['in a barred state', verified, { banned_state: true, state: 'TG' }, 'barred', 'barred'],
-  ['lost, at home in one', { ...verified, state: 'AP' }, lost, 'barred', 'barred'],
-  ['lost, at home in Odisha', { ...verified, state: 'OD' }, lost, 'barred', 'barred'],
-  ['lost, at home elsewhere', verified, lost, 'go', 'go'],
+  ['lost, at home in one', { ...verified, state: 'AP' }, unknownPlace, 'barred', 'barred'],
+  ['lost, at home in Odisha', { ...verified, state: 'OD' }, unknownPlace, 'barred', 'barred'],
+  ['lost, at home elsewhere', verified, unknownPlace, 'go', 'go'],
 ])('a deposit of somebody %s', (_, user, result, expected, inStore) => {
   const facts = { user, restricted: RESTRICTED_STATE_CODES, isDeposit: true, isFirst: true };
-  expect(decideRestriction(result, { ...facts, fromStore: false })).toBe(expected);
-  expect(decideRestriction(result, { ...facts, fromStore: true })).toBe(inStore);
+  expect(decideRestriction(result, { ...facts, isForPlayStore: false })).toBe(expected);
+  expect(decideRestriction(result, { ...facts, isForPlayStore: true })).toBe(inStore);
 });
 
 setEventSender(async () => {});
 
 test('the settings open for who has refused before, and are offered to who closes the question again', async () => {
   permissions.check.mockResolvedValue(false);
-  const ask = (response: 'denied' | 'never_ask_again') => {
+  const requestPermission = (response: 'denied' | 'never_ask_again') => {
     permissions.request.mockResolvedValueOnce(response);
     return permissionWindow();
   };
-  await ask('never_ask_again');
+  await requestPermission('never_ask_again');
   expect(dialogs.alert).not.toHaveBeenCalled();
-  await ask('never_ask_again');
+  await requestPermission('never_ask_again');
   expect(dialogs.alert).toHaveBeenCalledTimes(1);
-  await ask('denied');
+  await requestPermission('denied');
   expect(app.openSettings).not.toHaveBeenCalled();
-  expect(await ask('never_ask_again')).toBe('NEVER_ASK_AGAIN');
+  expect(await requestPermission('never_ask_again')).toBe('NEVER_ASK_AGAIN');
   expect(app.openSettings).toHaveBeenCalledTimes(1);
 });
 
@@ -71,7 +71,7 @@ test('whoever allows his approximate location only is told that it is not enough
   permissions.check.mockResolvedValue(true);
 });
 
-const answerWith = (parts: Record<string, string>, delay = 0) => {
+const mockGeocoder = (parts: Record<string, string>, delay = 0) => {
   const address_components = Object.entries(parts).map(([type, short_name]) => ({
     types: [type],
     short_name,
@@ -85,15 +85,15 @@ const answerWith = (parts: Record<string, string>, delay = 0) => {
 test.each<Record<string, string>>([{}, { country: 'IN' }, { administrative_area_level_1: 'KA' }])(
   'a place that is only known as %j is none',
   async (parts) => {
-    answerWith(parts);
+    mockGeocoder(parts);
     const check = CheckLocation(RESTRICTED_STATE_CODES, { onFetching: () => {} });
-    expect(await check).toEqual(lost);
+    expect(await check).toEqual(unknownPlace);
   },
 );
 
 test('the name of the place is awaited as long as the place', async () => {
   jest.useFakeTimers();
-  answerWith({ administrative_area_level_1: 'TG', country: 'IN' }, 14_000);
+  mockGeocoder({ administrative_area_level_1: 'TG', country: 'IN' }, 14_000);
   const check = CheckLocation(RESTRICTED_STATE_CODES, { onFetching: () => {} });
   await jest.advanceTimersByTimeAsync(14_000);
   expect(await check).toEqual({ banned_state: true, state: 'TG' });

@@ -10,9 +10,9 @@ import { ScreenModal } from '../../../ui/ScreenModal';
 import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
 import type { CardPhoto } from './acceptPhoto';
-import { CardCamera, shadowed } from './CardCamera';
+import { CardCamera, textShadow } from './CardCamera';
 
-interface CameraWindowProps {
+interface CameraModalProps {
   userId?: Id;
   actions: Actions;
   title: string;
@@ -20,14 +20,14 @@ interface CameraWindowProps {
   crop: CropOptions;
   events: { shot: string; pick: string };
   /** The phone's photos are opened without asking whether they may be. */
-  asksNothing?: boolean;
+  skipsPermissionPrompt?: boolean;
   onPhoto: (photo: CardPhoto) => void;
   /** Back to the form, which is as it was. */
   onClose: () => void;
 }
 
 /** The camera over a form. */
-export function CameraModal({ title, hint, onClose, ...camera }: CameraWindowProps) {
+export function CameraModal({ title, hint, onClose, ...camera }: CameraModalProps) {
   const { top, bottom } = useInsets();
   return (
     <ScreenModal onBack={onClose}>
@@ -44,7 +44,7 @@ export function CameraModal({ title, hint, onClose, ...camera }: CameraWindowPro
           {...camera}
           frame={{ color: palette.primary, width: 0.96 }}
           hint={
-            <TextView small align="center" lineHeight={20} style={shadowed}>
+            <TextView small align="center" lineHeight={20} style={textShadow}>
               {hint}
             </TextView>
           }

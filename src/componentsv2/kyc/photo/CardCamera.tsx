@@ -18,7 +18,7 @@ import { Loader } from '../../../ui/Loader';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
-import { acceptPhoto, forgetFile, type CardPhoto } from './acceptPhoto';
+import { acceptPhoto, deletePhotoFile, type CardPhoto } from './acceptPhoto';
 import { askForGallery } from './permissions';
 
 /** What all cards are cut to. */
@@ -36,26 +36,26 @@ interface CardCameraProps {
   /** The names under which statistics know a photo taken and one picked. */
   events: { shot: string; pick: string };
   /** The gallery is a picture beside the shutter, not a word above it. */
-  hasGalleryPicture?: boolean;
+  hasGalleryIcon?: boolean;
   /** The phone's photos are opened without asking whether they may be. */
-  asksNothing?: boolean;
+  skipsPermissionPrompt?: boolean;
   onPhoto: (photo: CardPhoto) => void;
   onRefused: () => void;
 }
 
 const FRAME_HEIGHT = 254;
 /** For the longest hint and the buttons, which share what is left below the frame. */
-const BELOW = 216;
+const MIN_HEIGHT_BELOW = 216;
 
 /** Takes a photo of a card, or picks one. Whoever turns back while cutting is still here. */
 export function CardCamera(props: CardCameraProps) {
-  const { userId, actions, crop, frame, events, hasGalleryPicture, onPhoto, onRefused } = props;
+  const { userId, actions, crop, frame, events, hasGalleryIcon, onPhoto, onRefused } = props;
   const camera = useRef<CameraHandle>(null);
   const [isReady, setReady] = useState(false);
-  const [hasTorch, setTorch] = useState(false);
-  const [room, setRoom] = useState({ width: 0, height: 0 });
+  const [isTorchOn, setTorchOn] = useState(false);
+  const [size, setSize] = useState({ width: 0, height: 0 });
 
-  const followStatus = (status: CameraStatus) => {
+  const handleStatus = (status: CameraStatus) => {
     setReady(status === 'ready');
     if (status === 'refused' || status === 'unavailable') onRefused();
     if (status === 'unavailable') void explainMissingCamera();
@@ -72,49 +72,49 @@ export function CardCamera(props: CardCameraProps) {
       onPhoto(photo);
     }
   };
-  const [isBusy, take] = usePending(async () => {
+  const [isBusy, takePhoto] = usePending(async () => {
     callAllEvents(events.shot, userId);
     const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
     if (!shot) return;
-    setTorch(false);
+    setTorchOn(false);
     // Where it cannot be cut, the whole photo will do.
     await accept(await gallery.crop(shot.uri, crop).catch(() => shot));
-    void forgetFile(shot.uri);
+    void deletePhotoFile(shot.uri);
   });
-  const [, pick] = usePending(async () => {
-    if (!props.asksNothing && !(await askForGallery())) return;
+  const [, pickPhoto] = usePending(async () => {
+    if (!props.skipsPermissionPrompt && !(await askForGallery())) return;
     callAllEvents(events.pick, userId);
-    setTorch(false);
+    setTorchOn(false);
     await accept(await gallery.pick({ ...crop, crop: true }).catch(() => null));
   });
 
-  const frameWidth = Math.round(room.width * frame.width);
-  const left = (room.width - frameWidth) / 2;
-  const spare = room.height - FRAME_HEIGHT;
-  const top = Math.max(16, Math.min(Math.round(spare * 0.3), spare - BELOW));
+  const frameWidth = Math.round(size.width * frame.width);
+  const left = (size.width - frameWidth) / 2;
+  const spareHeight = size.height - FRAME_HEIGHT;
+  const top = Math.max(16, Math.min(Math.round(spareHeight * 0.3), spareHeight - MIN_HEIGHT_BELOW));
   return (
-    <View style={styles.full} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+    <View style={styles.full} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
       <CameraPreview
         ref={camera}
         lens="back"
-        torch={hasTorch}
+        torch={isTorchOn}
         permission={cameraPermission}
-        onStatus={followStatus}
+        onStatus={handleStatus}
         style={StyleSheet.absoluteFill}
       />
       {!isReady && <Loader description="Loading Camera" />}
       {isReady && (
         <>
           <View style={styles.mask}>
-            <Svg width={room.width} height={room.height}>
+            <Svg width={size.width} height={size.height}>
               <Path
-                d={`M0 0h${room.width}v${room.height}H0z${hole(left, top, frameWidth)}`}
+                d={`M0 0h${size.width}v${size.height}H0z${getFramePath(left, top, frameWidth)}`}
                 fillRule="evenodd"
                 fill="#000"
                 fillOpacity={0.4}
               />
               <Path
-                d={hole(left, top, frameWidth)}
+                d={getFramePath(left, top, frameWidth)}
                 stroke={frame.color}
                 strokeWidth={4}
                 fill="none"
@@ -123,27 +123,27 @@ export function CardCamera(props: CardCameraProps) {
           </View>
           <View style={[styles.hint, { top: top + FRAME_HEIGHT + 16 }]}>{props.hint}</View>
           <View style={styles.controls}>
-            {!hasGalleryPicture && (
+            {!hasGalleryIcon && (
               <View style={styles.words}>
-                <TextView smallBold style={shadowed}>
+                <TextView smallBold style={textShadow}>
                   {' TAKE PHOTO '}
                 </TextView>
-                <Button hyperlink style={styles.upload} onPress={pick}>
-                  <TextView smallBold style={shadowed}>
+                <Button hyperlink style={styles.upload} onPress={pickPhoto}>
+                  <TextView smallBold style={textShadow}>
                     {' UPLOAD '}
                   </TextView>
                 </Button>
               </View>
             )}
             <View style={styles.row}>
-              <TorchButton isOn={hasTorch} onChange={setTorch} width={60} />
-              <ShutterButton disabled={isBusy} onPress={take} />
-              {hasGalleryPicture ? (
+              <TorchButton isOn={isTorchOn} onChange={setTorchOn} width={60} />
+              <ShutterButton disabled={isBusy} onPress={takePhoto} />
+              {hasGalleryIcon ? (
                 <IconButton
                   width={60}
                   height={60}
                   accessibilityLabel="Choose from your photos"
-                  onPress={pick}
+                  onPress={pickPhoto}
                 >
                   <SvgDrawing svg={formPictures.gallary} width={40} height={40} />
                 </IconButton>
@@ -160,14 +160,14 @@ export function CardCamera(props: CardCameraProps) {
 
 const RADIUS = 12;
 
-function hole(left: number, top: number, width: number): string {
+function getFramePath(left: number, top: number, width: number): string {
   const corner = (x: number, y: number) => `a${RADIUS} ${RADIUS} 0 0 1 ${x * RADIUS} ${y * RADIUS}`;
   const [across, down] = [Math.max(0, width - 2 * RADIUS), FRAME_HEIGHT - 2 * RADIUS];
   return `M${left + RADIUS} ${top}h${across}${corner(1, 1)}v${down}${corner(-1, 1)}h${-across}${corner(-1, -1)}v${-down}${corner(1, -1)}z`;
 }
 
 /** For texts on the camera's picture, which may be as white as they are. */
-export const shadowed = {
+export const textShadow = {
   textShadowColor: 'rgba(0, 0, 0, 0.8)',
   textShadowRadius: 4,
   textShadowOffset: { width: 0, height: 1 },

@@ -11,15 +11,15 @@ import type { CardPhoto } from './acceptPhoto';
 interface PhotoBoxProps {
   photo: CardPhoto;
   /** Says what belongs here, while there is no photo. */
-  picture: number;
+  placeholder: number;
   label: string;
   /** On the photo: takes another one. Without it the photo stays as it is. */
-  again?: string;
+  retakeLabel?: string;
   onPress: () => void;
 }
 
 /** The photo of a card, or the place for it. */
-export function PhotoBox({ photo, picture, label, again, onPress }: PhotoBoxProps) {
+export function PhotoBox({ photo, placeholder, label, retakeLabel, onPress }: PhotoBoxProps) {
   if (!photo.imageName) {
     return (
       <Pressable
@@ -28,7 +28,7 @@ export function PhotoBox({ photo, picture, label, again, onPress }: PhotoBoxProp
         onPress={onPress}
         style={[styles.box, styles.empty]}
       >
-        <Image source={picture} contentFit="contain" style={styles.picture} />
+        <Image source={placeholder} contentFit="contain" style={styles.picture} />
         <View style={styles.camera}>
           <Icon name={badgeIcons.camera} width={24} height={21} />
         </View>
@@ -48,11 +48,11 @@ export function PhotoBox({ photo, picture, label, again, onPress }: PhotoBoxProp
         contentFit="contain"
         style={StyleSheet.absoluteFill}
       />
-      {!!again && (
+      {!!retakeLabel && (
         <LinearGradient colors={['transparent', '#000']} style={styles.strip}>
           <Pressable accessibilityRole="button" onPress={onPress} style={styles.again}>
             <Icon name={icons.refresh} width={20} height={20} />
-            <TextView smallBold>{again}</TextView>
+            <TextView smallBold>{retakeLabel}</TextView>
           </Pressable>
         </LinearGradient>
       )}

@@ -10,10 +10,10 @@ export interface CardPhoto {
   image?: string;
 }
 
-const TOO_LARGE = 5_000_000;
+const MAX_BYTES = 5_000_000;
 
 /** Removes a photo from the phone: what is on it is for the operator alone. */
-export const forgetFile = (path: string): Promise<void> => files.remove(path).catch(() => {});
+export const deletePhotoFile = (path: string): Promise<void> => files.remove(path).catch(() => {});
 
 /**
  * Takes a picture over from its file, which goes. "large": it would not reach the operator. Nothing
@@ -24,9 +24,9 @@ export async function acceptPhoto(
 ): Promise<CardPhoto | 'large' | null> {
   if (!picture?.uri) return null;
   const size = await files.getSize(picture.uri).catch(() => null);
-  void forgetFile(picture.uri);
+  void deletePhotoFile(picture.uri);
   if (size === null) return null;
-  if (size >= TOO_LARGE) return 'large';
+  if (size >= MAX_BYTES) return 'large';
   // In a browser the "file" is a data address, too long for a name.
   const imageName = picture.uri.startsWith('data:') ? 'photo.jpg' : picture.uri;
   return { imageName, image: toDataUri(picture.base64) };

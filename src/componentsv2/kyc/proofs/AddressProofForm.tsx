@@ -8,9 +8,9 @@ import { useSubmit } from '../../../ui/usePending';
 import type { CardPhoto } from '../photo/acceptPhoto';
 import { CameraModal } from '../photo/CameraModal';
 import { PhotoBox } from '../photo/PhotoBox';
+import { type AadhaarFields, SAVED } from './proofFields';
 import { ProofNote, ProofPage } from './ProofPage';
-import { type AadhaarFields, SAVED } from './records';
-import { StateChoice, type StateCover } from './StateChoice';
+import { StateChoice, type StateOverlay } from './StateChoice';
 import { useFieldErrors } from './useFieldErrors';
 import type { Edit } from './useFormDraft';
 
@@ -36,23 +36,23 @@ export function AddressProofForm(props: AddressProofFormProps) {
   const { userId, actions, isEditable, restrictedStates, changeStatusBank } = props;
   const { formDataAadhaar: fields, setFormDataAadhaar } = props;
   const { aadhaarImgDetails: front, aadhaarImgDetails1: back } = props;
-  const [cover, setCover] = useState<StateCover>();
+  const [overlay, setOverlay] = useState<StateOverlay>();
   const [side, setSide] = useState<'front' | 'back'>();
   const fieldErrors = useFieldErrors();
 
-  const choose = (code: string) => {
+  const pickState = (code: string) => {
     const isBarred = restrictedStates.includes(code);
     if (!isBarred) setFormDataAadhaar({ state: code });
-    setCover(isBarred ? 'barred' : undefined);
+    setOverlay(isBarred ? 'barred' : undefined);
   };
-  const type = (text: string, name: string, isMistake: boolean) => {
+  const handleChange = (text: string, name: string, isMistake: boolean) => {
     setFormDataAadhaar({ aadhaarNumber: text });
-    fieldErrors.note({ [name]: isMistake });
+    fieldErrors.setErrors({ [name]: isMistake });
   };
 
   const isReady = !!fields.aadhaarNumber && !!fields.state && !!front.imageName && !!back.imageName;
   const [isSaving, save] = useSubmit(async () => {
-    if (!isReady || !fieldErrors.check(fields)) return;
+    if (!isReady || !fieldErrors.validate(fields)) return;
     try {
       for (const { image, imageName } of [front, back]) {
         // It is sent by its address, which has to lead to it.
@@ -82,7 +82,7 @@ export function AddressProofForm(props: AddressProofFormProps) {
     <ProofPage
       remedy=""
       isEditable={isEditable}
-      canSave={isReady && fieldErrors.isRight(fields)}
+      canSave={isReady && fieldErrors.isValid(fields)}
       isSaving={isSaving}
       onSave={save}
     >
@@ -95,26 +95,26 @@ export function AddressProofForm(props: AddressProofFormProps) {
         max={18}
         disabled={!isEditable}
         keyboardType="number-pad"
-        onChange={type}
+        onChange={handleChange}
       />
       <StateChoice
-        {...{ restrictedStates, cover, setCover }}
+        {...{ restrictedStates, overlay, setOverlay }}
         state={fields.state}
         disabled={!isEditable}
-        onPick={choose}
+        onPick={pickState}
       />
       <PhotoBox
         photo={front}
-        picture={require('../../../imagesv2/kyc/aadhaar-front.svg')}
+        placeholder={require('../../../imagesv2/kyc/aadhaar-front.svg')}
         label="Take a photo of the front"
-        again={isEditable ? 'Reupload' : undefined}
+        retakeLabel={isEditable ? 'Reupload' : undefined}
         onPress={() => setSide('front')}
       />
       <PhotoBox
         photo={back}
-        picture={require('../../../imagesv2/kyc/aadhaar-back.svg')}
+        placeholder={require('../../../imagesv2/kyc/aadhaar-back.svg')}
         label="Take a photo of the back"
-        again={isEditable ? 'Reupload' : undefined}
+        retakeLabel={isEditable ? 'Reupload' : undefined}
         onPress={() => setSide('back')}
       />
       <ProofNote>
@@ -134,7 +134,7 @@ export function AddressProofForm(props: AddressProofFormProps) {
           hint={`Place the ${side} of your Aadhaar card inside the blue box & take photo.`}
           crop={{ title: 'Bank' }}
           events={{ shot: 'Kyc_bank_camera', pick: 'Kyc_bank_imagepick' }}
-          asksNothing
+          skipsPermissionPrompt
           onPhoto={(photo) => {
             if (side === 'front') props.setAadhaarImgDetails(photo);
             else props.setAadhaarImgDetails1(photo);

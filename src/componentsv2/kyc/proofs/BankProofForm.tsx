@@ -11,10 +11,10 @@ import { validationMessage } from '../../../core/validationMessage';
 import { extractAccountNumber } from '../../../core/validators';
 import { InputBox } from '../../../ui/InputBox';
 import { useSubmit } from '../../../ui/usePending';
-import { nextKey } from './nextKey';
+import { nextKeyProps } from './nextKeyProps';
+import { type BankFields, SAVED } from './proofFields';
 import { ProofNote, ProofPage } from './ProofPage';
-import { type BankFields, SAVED } from './records';
-import { StateChoice, type StateCover } from './StateChoice';
+import { StateChoice, type StateOverlay } from './StateChoice';
 import { useFieldErrors } from './useFieldErrors';
 import type { Edit } from './useFormDraft';
 
@@ -31,7 +31,7 @@ interface BankProofFormProps {
   changeStatusBank: (status: number) => void;
 }
 
-const isNumber = (text: string) => text.length >= 6 && text.length <= 18;
+const isAccountNumber = (text: string) => text.length >= 6 && text.length <= 18;
 
 /** Takes the bank account that winnings are paid out to. Its branch is looked up by its code. */
 export function BankProofForm(props: BankProofFormProps) {
@@ -39,45 +39,45 @@ export function BankProofForm(props: BankProofFormProps) {
   const { formDataBank: fields, setFormDataBank } = props;
   const { accountName, bankNumber, reenterbankNumber, ifscCode, state } = fields;
   const [isNumberActive, setNumberActive] = useState(false);
-  const [branch, setBranch] = useState<{ isAsked?: boolean; message?: string }>({});
-  const [picksState, setPicksState] = useState(false);
+  const [branch, setBranch] = useState<{ isLoading?: boolean; message?: string }>({});
+  const [isStateShown, setStateShown] = useState(false);
   const [isBarred, setBarred] = useState(false);
-  const [cover, setCover] = useState<StateCover>();
+  const [overlay, setOverlay] = useState<StateOverlay>();
   const fieldErrors = useFieldErrors();
   const latestCode = useRef(ifscCode);
   const number = useRef<TextInput>(null);
   const confirmation = useRef<TextInput>(null);
   const ifsc = useRef<TextInput>(null);
 
-  const begin = useEffectEvent(() => {
+  const loadAccounts = useEffectEvent(() => {
     callAllEvents('Kyc_bank_tab', userId);
     // The number of an account that was added before stands there alone.
     void actions.fetchPaymentList();
   });
-  useEffect(() => begin(), []);
+  useEffect(() => loadAccounts(), []);
 
-  const choose = (code: string) => {
-    const isListed = restrictedStates.includes(code);
+  const pickState = (code: string) => {
+    const isRestricted = restrictedStates.includes(code);
     setFormDataBank({ state: code });
-    setBarred(isListed);
-    setCover(isListed ? 'barred' : undefined);
+    setBarred(isRestricted);
+    setOverlay(isRestricted ? 'barred' : undefined);
   };
 
-  const typeNumber = (text: string, name: 'bankNumber' | 'reenterbankNumber') => {
+  const handleNumberChange = (text: string, name: 'bankNumber' | 'reenterbankNumber') => {
     const digits = extractAccountNumber(text);
     if (digits === undefined) return;
     const next = { ...fields, [name]: digits };
     setFormDataBank({ [name]: digits });
-    fieldErrors.note({
-      ...(name === 'bankNumber' && { bankNumber: !isNumber(digits) }),
+    fieldErrors.setErrors({
+      ...(name === 'bankNumber' && { bankNumber: !isAccountNumber(digits) }),
       ...(next.reenterbankNumber && {
         reenterbankNumber: next.reenterbankNumber !== next.bankNumber,
       }),
     });
   };
 
-  const lookUp = (code: string, known: string) => {
-    setBranch({ isAsked: true });
+  const loadBranch = (code: string, knownState: string) => {
+    setBranch({ isLoading: true });
     void actions.kycIFSC(code, (response) => {
       // It was corrected meanwhile.
       if (latestCode.current !== code) return;
@@ -85,27 +85,27 @@ export function BankProofForm(props: BankProofFormProps) {
       setBranch({ message: restrictedStates.includes(bankState) ? undefined : message });
       const found = stateList.find(({ label }) => label.toUpperCase() === bankState);
       // The user says in which state the branch is where nobody else does.
-      const isLost = !found && !known;
-      if (response || isLost) setPicksState(!message || isLost);
-      if (found) choose(found.value);
+      const isStateUnknown = !found && !knownState;
+      if (response || isStateUnknown) setStateShown(!message || isStateUnknown);
+      if (found) pickState(found.value);
     });
   };
-  const typeIfsc = (text: string, name: string, isMistake: boolean) => {
+  const handleIfscChange = (text: string, name: string, isMistake: boolean) => {
     latestCode.current = text;
     // A barred state belongs to the code before.
-    const known = isBarred ? '' : state;
-    setFormDataBank({ ifscCode: text, state: known });
-    fieldErrors.note({ [name]: isMistake });
+    const knownState = isBarred ? '' : state;
+    setFormDataBank({ ifscCode: text, state: knownState });
+    fieldErrors.setErrors({ [name]: isMistake });
     setBarred(false);
     setBranch({});
-    if (!isMistake) lookUp(text, known);
+    if (!isMistake) loadBranch(text, knownState);
   };
 
   const isReady =
     !!accountName && !!bankNumber && !!reenterbankNumber && !!ifscCode && !!state && !isBarred;
   const [isSaving, save] = useSubmit(async () => {
     callAllEvents('bank_submit', userId);
-    if (!fieldErrors.check(fields) || !isReady || branch.isAsked) return;
+    if (!fieldErrors.validate(fields) || !isReady || branch.isLoading) return;
     const body = {
       file_name: `${bankNumber}${dayjs().format()}.png`,
       name: accountName.trim(),
@@ -119,14 +119,14 @@ export function BankProofForm(props: BankProofFormProps) {
     await actions.kycUpdateProfile('Bank', () => changeStatusBank(SAVED));
   });
 
-  const canConfirm = isEditable && isNumber(bankNumber);
+  const canConfirm = isEditable && isAccountNumber(bankNumber);
   const label = stateList.find(({ value }) => value === state)?.label;
   return (
     <ProofPage
       refusal={props.refusal}
       remedy="Correct the details or enter another account, then save them again."
       isEditable={isEditable}
-      canSave={isReady && !branch.isAsked && fieldErrors.isRight(fields)}
+      canSave={isReady && !branch.isLoading && fieldErrors.isValid(fields)}
       isSaving={isSaving}
       onSave={save}
     >
@@ -136,14 +136,14 @@ export function BankProofForm(props: BankProofFormProps) {
         value={accountName}
         disabled={!isEditable}
         autoCapitalize="words"
-        {...nextKey}
+        {...nextKeyProps}
         onSubmitEditing={() => number.current?.focus()}
         onChange={(text, name) => {
           const letters = text.replaceAll(/\d/g, '');
           setFormDataBank({ accountName: letters });
-          fieldErrors.note({ [name]: !letters.trim() || !isAlpha(letters) });
+          fieldErrors.setErrors({ [name]: !letters.trim() || !isAlpha(letters) });
         }}
-        onBlur={(text, name) => fieldErrors.leave(text, name, !text.trim() || !isAlpha(text))}
+        onBlur={(text, name) => fieldErrors.handleBlur(text, name, !text.trim() || !isAlpha(text))}
         validationError="Account Name should contain only alphebets"
       />
       <InputBox
@@ -154,13 +154,13 @@ export function BankProofForm(props: BankProofFormProps) {
         disabled={!isEditable}
         keyboardType="number-pad"
         inputRef={number}
-        {...nextKey}
+        {...nextKeyProps}
         onSubmitEditing={() => confirmation.current?.focus()}
         onFocused={() => setNumberActive(true)}
-        onChange={(text) => typeNumber(text, 'bankNumber')}
+        onChange={(text) => handleNumberChange(text, 'bankNumber')}
         onBlur={(text, name) => {
           setNumberActive(false);
-          fieldErrors.leave(text, name, !isNumber(bankNumber));
+          fieldErrors.handleBlur(text, name, !isAccountNumber(bankNumber));
         }}
       />
       <View style={!canConfirm && isEditable && { opacity: 0.5 }}>
@@ -171,10 +171,10 @@ export function BankProofForm(props: BankProofFormProps) {
           disabled={!canConfirm}
           keyboardType="number-pad"
           inputRef={confirmation}
-          {...nextKey}
+          {...nextKeyProps}
           onSubmitEditing={() => ifsc.current?.focus()}
-          onChange={(text) => typeNumber(text, 'reenterbankNumber')}
-          onBlur={(text, name) => fieldErrors.leave(text, name, text !== bankNumber)}
+          onChange={(text) => handleNumberChange(text, 'reenterbankNumber')}
+          onBlur={(text, name) => fieldErrors.handleBlur(text, name, text !== bankNumber)}
           showValidationError={fieldErrors.isShown('reenterbankNumber')}
           validationError="Bank Account number doesn't match"
         />
@@ -189,8 +189,8 @@ export function BankProofForm(props: BankProofFormProps) {
         autoCapitalize="characters"
         inputRef={ifsc}
         onSubmitEditing={save}
-        onChange={typeIfsc}
-        apiCheck={branch.isAsked}
+        onChange={handleIfscChange}
+        apiCheck={branch.isLoading}
         teamNameCheck={!!branch.message}
         ifscMessage={branch.message}
         showValidationError={isBarred || fieldErrors.isShown('ifscCode')}
@@ -201,9 +201,9 @@ export function BankProofForm(props: BankProofFormProps) {
         }
       />
       <StateChoice
-        {...{ state, restrictedStates, cover, setCover }}
-        isHidden={!picksState}
-        onPick={choose}
+        {...{ state, restrictedStates, overlay, setOverlay }}
+        isHidden={!isStateShown}
+        onPick={pickState}
       />
       <ProofNote>
         Once your Bank account details are verified, you cannot unlink your bank account for 14 days

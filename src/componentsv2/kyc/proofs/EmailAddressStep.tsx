@@ -10,8 +10,8 @@ import { InputBox } from '../../../ui/InputBox';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { TextView } from '../../../ui/TextView';
 import { useSubmit } from '../../../ui/usePending';
-import { nextKey } from './nextKey';
-import type { EmailFields } from './records';
+import { nextKeyProps } from './nextKeyProps';
+import type { EmailFields } from './proofFields';
 import { useFieldErrors } from './useFieldErrors';
 import type { Edit } from './useFormDraft';
 
@@ -30,17 +30,20 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
   const [canSend, setCanSend] = useState(!!confirmEmail && confirmEmail === email);
   const confirmation = useRef<TextInput>(null);
 
-  const type = (text: string, name: string, isMistake: boolean) => {
+  const handleChange = (text: string, name: string, isMistake: boolean) => {
     const next = { ...fields, [name]: text };
     const isSame = next.confirmEmail === next.email;
     setFormDataEmail({ [name]: text });
-    fieldErrors.note({ [name]: isMistake, ...(next.confirmEmail && { confirmEmail: !isSame }) });
+    fieldErrors.setErrors({
+      [name]: isMistake,
+      ...(next.confirmEmail && { confirmEmail: !isSame }),
+    });
     if (next.confirmEmail) setCanSend(isSame);
   };
 
   const [isSending, send] = useSubmit(async () => {
     callAllEvents('email_verification_link', userId);
-    if (!fieldErrors.check(fields) || !email || email !== confirmEmail) return;
+    if (!fieldErrors.validate(fields) || !email || email !== confirmEmail) return;
     if (await actions.kycEmail(email)) onSent(email);
   });
 
@@ -69,9 +72,9 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
           value={email}
           disabled={isSending}
           autoComplete="email"
-          {...nextKey}
+          {...nextKeyProps}
           onSubmitEditing={() => confirmation.current?.focus()}
-          onChange={type}
+          onChange={handleChange}
         />
         <InputBox
           type="email"
@@ -82,8 +85,8 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
           autoComplete="off"
           inputRef={confirmation}
           onSubmitEditing={send}
-          onChange={type}
-          onBlur={(text, name) => fieldErrors.leave(text, name, text !== email || !text)}
+          onChange={handleChange}
+          onBlur={(text, name) => fieldErrors.handleBlur(text, name, text !== email || !text)}
           validationError="Email id doesn't match"
         />
       </View>

@@ -31,22 +31,22 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
   const { userId, actions, sentTo, onVerified, onChangeEmail } = props;
   const [code, setCode] = useState('');
   // The last digit is verified before it is drawn.
-  const latest = useRef(code);
-  const [left, restart] = useCountdown(30);
+  const latestCode = useRef(code);
+  const [secondsLeft, restartCountdown] = useCountdown(30);
 
   const [isVerifying, verify] = useSubmit(async () => {
     callAllEvents('kyc_emailotp_submit', userId);
-    if (!(await actions.kycEmailOtp(latest.current))) return;
+    if (!(await actions.kycEmailOtp(latestCode.current))) return;
     onVerified();
     void actions.kycUpdateProfile();
   });
-  const change = (text: string) => {
-    latest.current = text;
+  const changeCode = (text: string) => {
+    latestCode.current = text;
     setCode(text);
   };
   const resend = () => {
     callAllEvents('resend_ver_email_link', userId);
-    restart();
+    restartCountdown();
     void actions.kycEmail(sentTo);
   };
 
@@ -77,14 +77,14 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
           </TextView>
         </TextView>
         <OTPTextView
-          handleTextChange={change}
+          handleTextChange={changeCode}
           verifyOTPClick={verify}
           containerStyle={styles.cells}
           textInputStyle={styles.cell}
         />
-        {left > 0 ? (
+        {secondsLeft > 0 ? (
           <TextView small style={styles.countdown}>
-            {formatSeconds(left)}
+            {formatSeconds(secondsLeft)}
           </TextView>
         ) : (
           <Button hyperlink label="Resend" fontSize={14} onPress={resend} />

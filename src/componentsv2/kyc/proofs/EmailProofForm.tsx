@@ -5,7 +5,7 @@ import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import { EmailAddressStep } from './EmailAddressStep';
 import { EmailCodeStep } from './EmailCodeStep';
-import { SAVED, type EmailFields } from './records';
+import { SAVED, type EmailFields } from './proofFields';
 import { SlideIn } from './SlideIn';
 import type { Edit } from './useFormDraft';
 
@@ -23,8 +23,8 @@ export function EmailProofForm(props: EmailProofFormProps) {
   const [sentTo, setSentTo] = useState<string>();
   const [hasReturned, setReturned] = useState(false);
 
-  const begin = useEffectEvent(() => callAllEvents('Kyc_email_tab', userId));
-  useEffect(() => begin(), []);
+  const reportOpened = useEffectEvent(() => callAllEvents('Kyc_email_tab', userId));
+  useEffect(() => reportOpened(), []);
 
   if (sentTo === undefined) {
     return (

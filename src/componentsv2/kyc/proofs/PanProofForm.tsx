@@ -18,10 +18,10 @@ import { CameraModal } from '../photo/CameraModal';
 import { cardSize } from '../photo/CardCamera';
 import { askForCamera } from '../photo/permissions';
 import { PhotoBox } from '../photo/PhotoBox';
-import { nextKey } from './nextKey';
+import { nextKeyProps } from './nextKeyProps';
 import { PanReadingSheet } from './PanReadingSheet';
+import { type PanFields, SAVED } from './proofFields';
 import { ProofNote, ProofPage } from './ProofPage';
-import { type PanFields, SAVED } from './records';
 import { useFieldErrors } from './useFieldErrors';
 import type { Edit } from './useFormDraft';
 import { usePanReading } from './usePanReading';
@@ -43,7 +43,7 @@ interface PanProofFormProps {
 export function PanProofForm(props: PanProofFormProps) {
   const { userId, actions, isEditable, formDataPan: fields, setFormDataPan } = props;
   const { panImgDetails: photo, setPanImgDetails, changeStatusPan } = props;
-  const [hasCamera, setCamera] = useState(false);
+  const [isCameraOpen, setCameraOpen] = useState(false);
   const now = useServerNow();
   const fieldErrors = useFieldErrors();
   const number = useRef<TextInput>(null);
@@ -51,35 +51,35 @@ export function PanProofForm(props: PanProofFormProps) {
   const reading = usePanReading(actions, (found) => {
     setFormDataPan(found);
     // What was wrong there before is gone.
-    fieldErrors.note(Object.fromEntries(Object.keys(found).map((name) => [name, false])));
+    fieldErrors.setErrors(Object.fromEntries(Object.keys(found).map((name) => [name, false])));
   });
 
-  const begin = useEffectEvent(() => callAllEvents('Kyc_pan_tab', userId));
-  useEffect(() => begin(), []);
+  const reportOpened = useEffectEvent(() => callAllEvents('Kyc_pan_tab', userId));
+  useEffect(() => reportOpened(), []);
 
   const { panName, panNumber, date, month, year } = fields;
   const isComplete = year.length === 4 && !!date && !!month;
-  const hasNoSuchDay = isComplete && !isRealDate(fields);
+  const isInvalidDate = isComplete && !isRealDate(fields);
   const isTooYoung = isComplete && isUnderAge(fields, now);
-  const isFilled = !!panName && !!panNumber && isComplete && !hasNoSuchDay && !isTooYoung;
+  const isFilled = !!panName && !!panNumber && isComplete && !isInvalidDate && !isTooYoung;
 
-  const type = (text: string, name: string, isMistake: boolean) => {
+  const handleChange = (text: string, name: string, isMistake: boolean) => {
     setFormDataPan({ [name]: text.toUpperCase() });
-    fieldErrors.note({ [name]: isMistake });
+    fieldErrors.setErrors({ [name]: isMistake });
   };
 
   const [isSaving, save] = useSubmit(async () => {
     callAllEvents('pan_submit', userId);
-    if (!fieldErrors.check(fields) || !isFilled) return;
+    if (!fieldErrors.validate(fields) || !isFilled) return;
     const { imageName } = photo;
     if (!photo.image && !imageName) {
       const description = 'Take a photo of your PAN card, then tap SAVE.';
       actions.errorMessage({ title: 'Photo missing', description }, 'Error');
       return;
     }
-    const load = () => files.readBase64(imageName).then(toDataUri, () => undefined);
+    const readPhoto = () => files.readBase64(imageName).then(toDataUri, () => undefined);
     // A browser takes no address for that of its own page.
-    const image = photo.image ?? (await load());
+    const image = photo.image ?? (await readPhoto());
     if (!image) {
       const title = 'Pan Image Failed';
       actions.errorMessage(
@@ -102,11 +102,11 @@ export function PanProofForm(props: PanProofFormProps) {
   });
 
   const openCamera = async () => {
-    if (await askForCamera()) setCamera(true);
+    if (await askForCamera()) setCameraOpen(true);
   };
-  const accept = (taken: CardPhoto) => {
+  const acceptPhoto = (taken: CardPhoto) => {
     setPanImgDetails(taken);
-    setCamera(false);
+    setCameraOpen(false);
     if (taken.image) reading.read(taken.image);
   };
 
@@ -115,15 +115,15 @@ export function PanProofForm(props: PanProofFormProps) {
       refusal={props.refusal}
       remedy="Take a new photo or correct the details, then save them again."
       isEditable={isEditable}
-      canSave={isFilled && fieldErrors.isRight(fields)}
+      canSave={isFilled && fieldErrors.isValid(fields)}
       isSaving={isSaving}
       onSave={save}
     >
       <PhotoBox
         photo={photo}
-        picture={require('../../../imagesv2/kyc/pan-front.svg')}
+        placeholder={require('../../../imagesv2/kyc/pan-front.svg')}
         label="Take a photo of your PAN card"
-        again={isEditable ? 'Upload' : undefined}
+        retakeLabel={isEditable ? 'Upload' : undefined}
         onPress={() => void openCamera()}
       />
       <InputBox
@@ -133,9 +133,9 @@ export function PanProofForm(props: PanProofFormProps) {
         disabled={!isEditable}
         // Its keyboard makes no suggestions.
         keyboardType="visible-password"
-        {...nextKey}
+        {...nextKeyProps}
         onSubmitEditing={() => number.current?.focus()}
-        onChange={type}
+        onChange={handleChange}
       />
       <InputBox
         type="pan"
@@ -146,9 +146,9 @@ export function PanProofForm(props: PanProofFormProps) {
         disabled={!isEditable}
         keyboardType="visible-password"
         inputRef={number}
-        {...nextKey}
+        {...nextKeyProps}
         onSubmitEditing={() => day.current?.focus()}
-        onChange={type}
+        onChange={handleChange}
       />
       <View style={{ gap: 8 }}>
         <TextView extraSmall>Date Of Birth (DD-MM-YYYY)</TextView>
@@ -157,9 +157,9 @@ export function PanProofForm(props: PanProofFormProps) {
           disabled={!isEditable}
           inputRef={day}
           onSubmit={save}
-          onChange={type}
-          onBlur={fieldErrors.leave}
-          isErrorShown={(name) => fieldErrors.isShown(name) || (name === 'date' && hasNoSuchDay)}
+          onChange={handleChange}
+          onBlur={fieldErrors.handleBlur}
+          isErrorShown={(name) => fieldErrors.isShown(name) || (name === 'date' && isInvalidDate)}
         />
         {isTooYoung && <TooYoungAlert />}
       </View>
@@ -168,15 +168,15 @@ export function PanProofForm(props: PanProofFormProps) {
         same PAN card details to a different account in Zorvani
       </ProofNote>
 
-      {hasCamera && (
+      {isCameraOpen && (
         <CameraModal
           {...{ userId, actions }}
           title="Pan Proof Verification"
           hint="Place your PAN card inside the blue box & take photo."
           crop={{ title: 'PAN', size: cardSize }}
           events={{ shot: 'Kyc_pan_camera', pick: 'Kyc_pan_imagepick' }}
-          onPhoto={accept}
-          onClose={() => setCamera(false)}
+          onPhoto={acceptPhoto}
+          onClose={() => setCameraOpen(false)}
         />
       )}
       {reading.state && (

@@ -8,15 +8,15 @@ import { ScreenModal } from '../../../ui/ScreenModal';
 import { StateListSheet } from '../../../ui/StateListSheet';
 
 /** What lies over the form: the list, or that nobody may play for money there. */
-export type StateCover = 'states' | 'barred' | undefined;
+export type StateOverlay = 'states' | 'barred' | undefined;
 
 interface StateChoiceProps {
   /** Two-letter code. */
   state: string;
   /** States where nobody may play for money, by code and by name. */
   restrictedStates: readonly string[];
-  cover: StateCover;
-  setCover: Dispatch<SetStateAction<StateCover>>;
+  overlay: StateOverlay;
+  setOverlay: Dispatch<SetStateAction<StateOverlay>>;
   onPick: (code: string) => void;
   /** The state is known already, so there is no field for it. */
   isHidden?: boolean;
@@ -25,8 +25,8 @@ interface StateChoiceProps {
 
 /** The field for a state, and what opens over it. */
 export function StateChoice(props: StateChoiceProps) {
-  const { state, restrictedStates, cover, setCover, onPick, isHidden, disabled } = props;
-  const close = () => setCover(undefined);
+  const { state, restrictedStates, overlay, setOverlay, onPick, isHidden, disabled } = props;
+  const close = () => setOverlay(undefined);
   return (
     <>
       {!isHidden && (
@@ -37,7 +37,7 @@ export function StateChoice(props: StateChoiceProps) {
           onPress={() => {
             if (disabled) return;
             Keyboard.dismiss();
-            setCover('states');
+            setOverlay('states');
           }}
         />
       )}
@@ -45,11 +45,11 @@ export function StateChoice(props: StateChoiceProps) {
         header="Select States"
         selectedValue={state}
         stateList={stateList}
-        isOpen={cover === 'states'}
+        isOpen={overlay === 'states'}
         onPick={({ value }) => onPick(value)}
-        onClose={() => setCover((now) => (now === 'states' ? undefined : now))}
+        onClose={() => setOverlay((now) => (now === 'states' ? undefined : now))}
       />
-      {cover === 'barred' && (
+      {overlay === 'barred' && (
         <ScreenModal onBack={close}>
           <RestrictedStateModal
             buttonLabel="Okay"

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { fieldsRead } from './panReading';
-import type { PanFields } from './records';
+import { parsePanReading } from './parsePanReading';
+import type { PanFields } from './proofFields';
 import type { Edit } from './useFormDraft';
 
 /** Longer than this, typing is quicker. */
-const PATIENCE = 30_000;
+const TIMEOUT = 30_000;
 
 /** Has the photo of a PAN card read, and puts what stands on it into the form. */
 export function usePanReading(actions: Actions, setFormDataPan: Edit<PanFields>) {
@@ -22,16 +22,16 @@ export function usePanReading(actions: Actions, setFormDataPan: Edit<PanFields>)
   const read = (image: string) => {
     stop();
     setState('reading');
-    const timer = setTimeout(stop, PATIENCE);
+    const timer = setTimeout(stop, TIMEOUT);
     let isStopped = false;
     void actions.kycPanExtract(
       image,
       (result) => {
         clearTimeout(timer);
         if (isStopped) return;
-        const found = fieldsRead(result !== 450 && result.ok ? result.data : undefined);
-        setState(found === 'unclear' ? found : undefined);
-        if (found && found !== 'unclear') setFormDataPan(found);
+        const fields = parsePanReading(result !== 450 && result.ok ? result.data : undefined);
+        setState(fields === 'unclear' ? fields : undefined);
+        if (fields && fields !== 'unclear') setFormDataPan(fields);
       },
       (source) => {
         cancel.current = () => {

@@ -18,19 +18,19 @@ import { useIfFocused } from '../../../ui/useIfFocused';
 import { usePending } from '../../../ui/usePending';
 import { useTimedFlag } from '../../../ui/useTimedFlag';
 
-interface CodeCardProps {
+interface ReferralCodeCardProps {
   code?: string;
   template?: ShareTemplate;
 }
 
 /** For so long an invitation waits for its picture, in milliseconds; then it goes without. */
-const PATIENCE = 8000;
+const IMAGE_TIMEOUT = 8000;
 
 /** Friends have to type the code: a long one is smaller, and never cut. */
-const ROOM = 280;
+const CODE_WIDTH = 280;
 
 /** The code that makes friends the user's, to be copied or sent. */
-export function ReferralCodeCard({ code = '', template = {} }: CodeCardProps) {
+export function ReferralCodeCard({ code = '', template = {} }: ReferralCodeCardProps) {
   const { image_url: url, title, message = '{{referral_code}}' } = template;
   const picture = useRef<Promise<string | undefined>>(undefined);
   useEffect(() => {
@@ -45,7 +45,7 @@ export function ReferralCodeCard({ code = '', template = {} }: CodeCardProps) {
       const text = fillShareText(message, { referral_code: code });
       sharing = share.open({ title, message: text, url: image, subject: 'Subject' });
     });
-    open(picture.current && (await withTimeout(picture.current, PATIENCE)));
+    open(picture.current && (await withTimeout(picture.current, IMAGE_TIMEOUT)));
     // Who shares nothing has changed his mind.
     await sharing?.catch(() => {});
   });
@@ -59,7 +59,7 @@ export function ReferralCodeCard({ code = '', template = {} }: CodeCardProps) {
         <View style={styles.line}>
           <TextView
             h1
-            fontSize={Math.max(14, Math.min(28, ROOM / code.length))}
+            fontSize={Math.max(14, Math.min(28, CODE_WIDTH / code.length))}
             align="center"
             style={styles.code}
           >

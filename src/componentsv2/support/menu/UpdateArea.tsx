@@ -23,47 +23,47 @@ import { Button } from '../../../ui/Button';
 import { tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
 
-type Step = 'upToDate' | 'offered' | 'asked' | 'downloading' | 'installed';
+type Step = 'upToDate' | 'offered' | 'requested' | 'downloading' | 'installed';
 
 /** The version that runs, and the way to the next one. */
 export function UpdateArea({ userId }: { userId?: Id }) {
   const [step, setStep] = useState<Step>('upToDate');
   const [percent, setPercent] = useState(0);
-  const [isInStore, setInStore] = useState(false);
+  const [isStoreUpdateAvailable, setStoreUpdateAvailable] = useState(false);
 
-  const report = (where: string, message?: string) =>
-    callAllEvents('catch-error', userId, { function: where, message, file: 'OtherLinks' });
+  const report = (functionName: string, message?: string) =>
+    callAllEvents('catch-error', userId, { function: functionName, message, file: 'OtherLinks' });
 
-  const tellFault = useEffectEvent((fault: unknown) =>
-    report('checkUpdateOtherLinks', fault instanceof Error ? fault.message : undefined),
+  const reportError = useEffectEvent((error: unknown) =>
+    report('checkUpdateOtherLinks', error instanceof Error ? error.message : undefined),
   );
-  const judge = useEffectEvent((found: ScriptPackage | null) => {
-    if (!found) return;
+  const offerPackage = useEffectEvent((newPackage: ScriptPackage | null) => {
+    if (!newPackage) return;
     try {
       // Packages that are not silent are offered when the app starts.
-      const { silentUpdate, version } = JSON.parse(found.description) as OtaPackageDescription;
-      const isOther = version !== `v${appVersion}`;
-      if (silentUpdate && isOther && device.os !== 'ios') setStep('offered');
-    } catch (fault) {
-      tellFault(fault);
+      const { silentUpdate, version } = JSON.parse(newPackage.description) as OtaPackageDescription;
+      const isOtherVersion = version !== `v${appVersion}`;
+      if (silentUpdate && isOtherVersion && device.os !== 'ios') setStep('offered');
+    } catch (error) {
+      reportError(error);
     }
   });
   useEffect(() => {
     if (isProductionBuild && isProduction) {
       updates.check(deploymentKey).then(
-        (found) => judge(found),
-        (fault) => tellFault(fault),
+        (newPackage) => offerPackage(newPackage),
+        (error) => reportError(error),
       );
     }
     if (!isPlaystoreBuild) return;
-    const stop = subscribeNative('playstoreUpdateAvailable', () => setInStore(true));
+    const stop = subscribeNative('playstoreUpdateAvailable', () => setStoreUpdateAvailable(true));
     InAppUpdate.checkUpdate(false, 0);
     return stop;
   }, []);
 
   const update = () => {
-    if (isInStore) return void device.openUrl(playStoreUrl).catch(() => {});
-    setStep('asked');
+    if (isStoreUpdateAvailable) return void device.openUrl(playStoreUrl).catch(() => {});
+    setStep('requested');
     setPercent(0);
     downloadScriptUpdate({
       onStatus(status) {
@@ -94,7 +94,7 @@ export function UpdateArea({ userId }: { userId?: Id }) {
       <TextView extraSmall align="center" opacity={0.8}>
         {` Version ${appVersion}`}
       </TextView>
-      {(step === 'offered' || isInStore) && (
+      {(step === 'offered' || isStoreUpdateAvailable) && (
         <Button quaternary sm style={styles.button} label="Update" onPress={update} />
       )}
       {step === 'downloading' && (
@@ -112,7 +112,7 @@ export function UpdateArea({ userId }: { userId?: Id }) {
           onPress={restart}
         />
       )}
-      {step === 'upToDate' && !isInStore && (
+      {step === 'upToDate' && !isStoreUpdateAvailable && (
         <TextView small align="center" opacity={0.6}>
           App is up to date 🎉
         </TextView>

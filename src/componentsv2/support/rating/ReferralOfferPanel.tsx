@@ -22,7 +22,7 @@ async function shareLink(code: string): Promise<void> {
   await share.open({ message });
 }
 
-const run = (value: Animated.Value, duration: number) =>
+const animateIn = (value: Animated.Value, duration: number) =>
   Animated.timing(value, {
     toValue: 1,
     duration: prefersReducedMotion() ? 0 : duration,
@@ -43,24 +43,24 @@ const rocking = {
 /** A gift for who likes the app: friends are worth more for a day. */
 export function ReferralOfferPanel() {
   const code = useSelector((state: RootState) => state.userReducer.userData.team_name) ?? '';
-  const [opened, setOpened] = useState(false);
-  const [settled, setSettled] = useState(false);
+  const [isOpened, setIsOpened] = useState(false);
+  const [isSettled, setIsSettled] = useState(false);
   const [lid] = useState(() => new Animated.Value(0));
   const [reveal] = useState(() => new Animated.Value(0));
   const loop = useLoopingAnimation();
 
   useEffect(() => {
-    if (!opened) return;
-    const movement = Animated.sequence([run(lid, 600), run(reveal, 1000)]);
-    movement.start(({ finished }) => finished && setSettled(true));
-    return () => movement.stop();
-  }, [opened, lid, reveal]);
+    if (!isOpened) return;
+    const animation = Animated.sequence([animateIn(lid, 600), animateIn(reveal, 1000)]);
+    animation.start(({ finished }) => finished && setIsSettled(true));
+    return () => animation.stop();
+  }, [isOpened, lid, reveal]);
 
-  const along = (from: number, to: number, value = reveal) =>
+  const interpolate = (from: number, to: number, value = reveal) =>
     value.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
-  const open = () => setOpened(true);
+  const open = () => setIsOpened(true);
   const press = () => {
-    if (opened) void shareLink(code).catch(() => {});
+    if (isOpened) void shareLink(code).catch(() => {});
     else open();
   };
 
@@ -78,7 +78,7 @@ export function ReferralOfferPanel() {
           style={[
             styles.rays,
             { opacity: reveal },
-            { transform: [{ translateY: along(20, 0) }, { scale: along(0.5, 1) }] },
+            { transform: [{ translateY: interpolate(20, 0) }, { scale: interpolate(0.5, 1) }] },
           ]}
         >
           <Image
@@ -86,14 +86,17 @@ export function ReferralOfferPanel() {
             style={StyleSheet.absoluteFill}
           />
         </Animated.View>
-        <Pressable accessibilityLabel="Gift" disabled={opened} onPress={open} style={styles.gift}>
+        <Pressable accessibilityLabel="Gift" disabled={isOpened} onPress={open} style={styles.gift}>
           <SvgDrawing svg={giftBase} width={200} height={136} />
-          <Rocking.View style={[StyleSheet.absoluteFill, !opened && loop(rocking)]}>
-            <SvgDrawing svg={opened ? openGift : giftBox} width={200} height={136} />
+          <Rocking.View style={[StyleSheet.absoluteFill, !isOpened && loop(rocking)]}>
+            <SvgDrawing svg={isOpened ? openGift : giftBox} width={200} height={136} />
             <Animated.View
               style={[
                 StyleSheet.absoluteFill,
-                { opacity: along(1, 0, lid), transform: [{ translateY: along(0, -120, lid) }] },
+                {
+                  opacity: interpolate(1, 0, lid),
+                  transform: [{ translateY: interpolate(0, -120, lid) }],
+                },
               ]}
             >
               <SvgDrawing svg={giftLid} width={200} height={136} />
@@ -101,11 +104,11 @@ export function ReferralOfferPanel() {
           </Rocking.View>
         </Pressable>
         <Animated.View
-          aria-hidden={!settled}
+          aria-hidden={!isSettled}
           style={[
             styles.card,
             { opacity: reveal },
-            { transform: [{ translateY: along(240, 0) }, { scale: along(0, 1) }] },
+            { transform: [{ translateY: interpolate(240, 0) }, { scale: interpolate(0, 1) }] },
           ]}
         >
           <TextView smallBold style={styles.ink}>
@@ -129,7 +132,7 @@ export function ReferralOfferPanel() {
             {' 🤑'}
           </TextView>
         </Animated.View>
-        {settled && (
+        {isSettled && (
           <View style={styles.badge}>
             <TextView extraSmall style={styles.ink}>
               Earn upto
@@ -141,13 +144,13 @@ export function ReferralOfferPanel() {
         )}
       </View>
 
-      <TextView small align="center" style={[styles.validity, !settled && styles.unseen]}>
+      <TextView small align="center" style={[styles.validity, !isSettled && styles.unseen]}>
         ⌛Offer valid for next 24 hours. Share now!
       </TextView>
       <Button
         primary
         enablethrottle
-        label={opened ? 'SHARE REFERRAL LINK' : 'OPEN IT'}
+        label={isOpened ? 'SHARE REFERRAL LINK' : 'OPEN IT'}
         onPress={press}
       />
     </View>

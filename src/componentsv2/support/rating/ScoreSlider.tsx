@@ -13,7 +13,7 @@ import type { ViewStyle } from 'react-native';
 import { device } from '../../../platform/device';
 import { palette } from '../../../ui/palette';
 import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
-import { coloursAlong, draggedTo, restOf, scoreAt, scores } from './scale';
+import { getColourRange, getDraggedPosition, getScoreAt, getThumbPosition, scores } from './scale';
 
 interface ScoreSliderProps {
   score: number;
@@ -25,16 +25,16 @@ interface ScoreSliderProps {
   onScore: (score: number) => void;
 }
 
-const heights = [18, 22, 28, 32, 44];
+const barHeights = [18, 22, 28, 32, 44];
 
 /** Shows that the thumb can be moved: right, back, left, back. */
-function hint(thumbX: Animated.Value, width: number) {
-  const rest = restOf(3, width);
+function createHintAnimation(thumbX: Animated.Value, width: number) {
+  const start = getThumbPosition(3, width);
   const steps = [
     [800, 0.6 * width],
-    [300, rest],
+    [300, start],
     [300, 0.35 * width],
-    [300, rest],
+    [300, start],
   ] as const;
   return Animated.sequence(
     steps.map(([delay, toValue]) =>
@@ -53,24 +53,24 @@ function hint(thumbX: Animated.Value, width: number) {
 /** Five bars and a thumb to drag to them. */
 export function ScoreSlider(props: ScoreSliderProps) {
   const { score, touched, thumbX, width, onWidth, onTouch, onScore } = props;
-  const [isHinted, setHinted] = useState(false);
+  const [isMeasured, setMeasured] = useState(false);
 
   useEffect(() => {
-    if (!width || !isHinted || prefersReducedMotion()) return;
-    const movement = hint(thumbX, width);
-    movement.start();
-    return () => movement.stop();
-  }, [thumbX, width, isHinted]);
+    if (!width || !isMeasured || prefersReducedMotion()) return;
+    const animation = createHintAnimation(thumbX, width);
+    animation.start();
+    return () => animation.stop();
+  }, [thumbX, width, isMeasured]);
 
-  const settle = (next: number) => {
-    thumbX.setValue(restOf(next, width));
+  const selectScore = (next: number) => {
+    thumbX.setValue(getThumbPosition(next, width));
     onScore(next);
   };
-  const letGo = (dx: number) => {
-    const x = draggedTo(score, dx, width);
+  const release = (dx: number) => {
+    const x = getDraggedPosition(score, dx, width);
     const end = dx < 0 ? 0 : width;
     device.vibrate(100);
-    settle(dx === 0 ? score : scoreAt(x ?? end, width));
+    selectScore(dx === 0 ? score : getScoreAt(x ?? end, width));
   };
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
@@ -80,15 +80,15 @@ export function ScoreSlider(props: ScoreSliderProps) {
       onTouch();
     },
     onPanResponderMove: (_, { dx }) => {
-      const x = draggedTo(score, dx, width);
+      const x = getDraggedPosition(score, dx, width);
       if (x !== undefined) thumbX.setValue(x);
     },
-    onPanResponderRelease: (_, { dx }) => letGo(dx),
-    onPanResponderTerminate: (_, { dx }) => letGo(dx),
+    onPanResponderRelease: (_, { dx }) => release(dx),
+    onPanResponderTerminate: (_, { dx }) => release(dx),
   });
   const backgroundColor =
     touched && width > 0
-      ? thumbX.interpolate({ ...coloursAlong(width, 'colour'), extrapolate: 'clamp' })
+      ? thumbX.interpolate({ ...getColourRange(width, 'colour'), extrapolate: 'clamp' })
       : 'rgba(244, 244, 244, 0.7)';
 
   return (
@@ -98,23 +98,29 @@ export function ScoreSlider(props: ScoreSliderProps) {
         onLayout={({ nativeEvent }) => {
           if (touched) return;
           onWidth(nativeEvent.layout.width);
-          thumbX.setValue(restOf(score, nativeEvent.layout.width));
-          setHinted(true);
+          thumbX.setValue(getThumbPosition(score, nativeEvent.layout.width));
+          setMeasured(true);
         }}
       >
-        {scores.map(({ name }, at) => (
+        {scores.map(({ name }, index) => (
           <Fragment key={name}>
             <Pressable
               accessibilityRole="radio"
               accessibilityLabel={name}
-              aria-checked={at + 1 === score}
+              aria-checked={index + 1 === score}
               hitSlop={{ left: 28, right: 28 }}
-              onPress={() => settle(at + 1)}
+              onPress={() => selectScore(index + 1)}
               style={styles.place}
             >
-              <View style={[styles.bar, { height: heights[at] }, at + 1 !== score && styles.dim]} />
+              <View
+                style={[
+                  styles.bar,
+                  { height: barHeights[index] },
+                  index + 1 !== score && styles.dim,
+                ]}
+              />
             </Pressable>
-            {at < 4 && [0, 1, 2, 3].map((tick) => <View key={tick} style={styles.tick} />)}
+            {index < 4 && [0, 1, 2, 3].map((tick) => <View key={tick} style={styles.tick} />)}
           </Fragment>
         ))}
       </View>
@@ -123,7 +129,7 @@ export function ScoreSlider(props: ScoreSliderProps) {
         <Animated.View
           {...panHandlers}
           testID="thumb"
-          style={[styles.thumb, sideways, { transform: [{ translateX: thumbX }] }]}
+          style={[styles.thumb, noBrowserScrolling, { transform: [{ translateX: thumbX }] }]}
         >
           <Animated.View style={[styles.disc, { backgroundColor }]}>
             <View style={styles.grip} />
@@ -137,7 +143,7 @@ export function ScoreSlider(props: ScoreSliderProps) {
 }
 
 /** A browser would take the movement for scrolling. */
-const sideways = Platform.select({ web: { touchAction: 'none' } as ViewStyle });
+const noBrowserScrolling = Platform.select({ web: { touchAction: 'none' } as ViewStyle });
 
 const styles = StyleSheet.create({
   slider: { height: 168, paddingTop: 20 },

@@ -7,7 +7,7 @@ import { bold, regular } from '../../../ui/fonts';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
-import { coloursAlong, fadeOf, scores } from './scale';
+import { getColourRange, getFadeRange, scores } from './scale';
 
 interface ScoreStageProps {
   score: number;
@@ -17,17 +17,17 @@ interface ScoreStageProps {
   width: number;
 }
 
-const UNTOUCHED = 'rgba(60, 65, 90, 1)';
+const UNTOUCHED_COLOUR = 'rgba(60, 65, 90, 1)';
 
 /** What the score means, in its colour. It follows the thumb. */
 export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
-  const follows = touched && width > 0;
-  const clamped = { extrapolate: 'clamp' } as const;
-  const backgroundColor = follows
-    ? thumbX.interpolate({ ...coloursAlong(width, 'colour'), ...clamped })
-    : UNTOUCHED;
-  const color = follows
-    ? thumbX.interpolate({ ...coloursAlong(width, 'ink'), ...clamped })
+  const followsThumb = touched && width > 0;
+  const clamp = { extrapolate: 'clamp' } as const;
+  const backgroundColor = followsThumb
+    ? thumbX.interpolate({ ...getColourRange(width, 'colour'), ...clamp })
+    : UNTOUCHED_COLOUR;
+  const color = followsThumb
+    ? thumbX.interpolate({ ...getColourRange(width, 'ink'), ...clamp })
     : '#FFFFFF';
 
   return (
@@ -41,18 +41,18 @@ export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
         How much score will you give for us?
       </Animated.Text>
       <View style={styles.layers}>
-        {follows ? (
-          scores.map(({ lead, name, ink }, at) => {
+        {followsThumb ? (
+          scores.map(({ lead, name, ink }, index) => {
             // The one right below would shine through while the thumb rests.
-            const isNext = at + 1 === score - 1;
-            const opacity = isNext ? 0 : thumbX.interpolate(fadeOf(at + 1, width));
+            const isOneBelow = index + 1 === score - 1;
+            const opacity = isOneBelow ? 0 : thumbX.interpolate(getFadeRange(index + 1, width));
             return (
               <Animated.View
                 key={name}
-                aria-hidden={at + 1 !== score}
+                aria-hidden={index + 1 !== score}
                 style={[styles.layer, { opacity }]}
               >
-                <Scene picture={scorePictures[at]!} />
+                <Scene picture={scorePictures[index]!} />
                 <TextView style={[styles.lead, { color: ink }]}>{lead}</TextView>
                 <TextView style={[styles.name, { color: ink }]}>{name}</TextView>
               </Animated.View>
@@ -74,7 +74,7 @@ export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
 function Scene({ picture }: { picture: typeof waitingPicture }) {
   const loop = useLoopingAnimation();
   const { x, y } = picture.by;
-  const [playing] = useState({
+  const [animation] = useState({
     animationName: { to: { transform: [{ translateX: x }, { translateY: y }] } },
     animationDuration: 900,
     animationDirection: 'alternate',
@@ -83,7 +83,7 @@ function Scene({ picture }: { picture: typeof waitingPicture }) {
   return (
     <View style={styles.scene}>
       <SvgDrawing svg={picture.scene} width={200} height={200} />
-      <Moving.View style={[StyleSheet.absoluteFill, loop(playing)]}>
+      <Moving.View style={[StyleSheet.absoluteFill, loop(animation)]}>
         <SvgDrawing svg={picture.mover} width={200} height={200} />
       </Moving.View>
     </View>

@@ -1,4 +1,4 @@
-import { draggedTo, restOf, scoreAt } from './scale';
+import { getDraggedPosition, getScoreAt, getThumbPosition } from './scale';
 
 const width = 400;
 
@@ -14,12 +14,12 @@ test.each([
   [334, 5],
   [500, 5],
 ])('let go at %d, the thumb means %d', (x, score) => {
-  expect(scoreAt(x, width)).toBe(score);
-  expect(scoreAt(restOf(score, width), width)).toBe(score);
+  expect(getScoreAt(x, width)).toBe(score);
+  expect(getScoreAt(getThumbPosition(score, width), width)).toBe(score);
 });
 
 test('the thumb stays in its row', () => {
-  expect(draggedTo(5, -30, width)).toBe(370);
-  expect(draggedTo(5, 30, width)).toBeUndefined();
-  expect(draggedTo(1, 0, width)).toBeUndefined();
+  expect(getDraggedPosition(5, -30, width)).toBe(370);
+  expect(getDraggedPosition(5, 30, width)).toBeUndefined();
+  expect(getDraggedPosition(1, 0, width)).toBeUndefined();
 });

@@ -22,36 +22,37 @@ export const reasons = [
 ] as const;
 
 /** The thumb rests so far left of its place, and is judged so far right of its own left edge. */
-const REST = 8;
-const JUDGED = 16;
+const THUMB_OFFSET = 8;
+const SCORE_OFFSET = 16;
 
-const places = (width: number): number[] => scores.map((_, at) => (width * at) / 4);
+const getBarPositions = (width: number): number[] => scores.map((_, index) => (width * index) / 4);
 
 /** Where the thumb rests for a score, on a row of that width. */
-export const restOf = (score: number, width: number): number => (width * (score - 1)) / 4 - REST;
+export const getThumbPosition = (score: number, width: number): number =>
+  (width * (score - 1)) / 4 - THUMB_OFFSET;
 
 /** Which score is meant by letting the thumb go there. */
-export function scoreAt(thumbX: number, width: number): number {
-  const list = places(width);
-  return list.indexOf(findClosestNumber(list, thumbX + JUDGED) ?? 0) + 1;
+export function getScoreAt(thumbX: number, width: number): number {
+  const positions = getBarPositions(width);
+  return positions.indexOf(findClosestNumber(positions, thumbX + SCORE_OFFSET) ?? 0) + 1;
 }
 
 /** While the finger moves by `dx`, the thumb follows inside of the row. */
-export function draggedTo(score: number, dx: number, width: number): number | undefined {
+export function getDraggedPosition(score: number, dx: number, width: number): number | undefined {
   const x = (width * (score - 1)) / 4 + dx;
   return x > 0 && x < width ? x : undefined;
 }
 
 /** How much is seen of a score while the thumb is on its way: each fades into its neighbours. */
-export function fadeOf(score: number, width: number) {
-  const at = places(width);
-  const [before, own, after] = [at[score - 2], at[score - 1]!, at[score]];
+export function getFadeRange(score: number, width: number) {
+  const positions = getBarPositions(width);
+  const [before, own, after] = [positions[score - 2], positions[score - 1]!, positions[score]];
   if (before === undefined) return { inputRange: [own, after!], outputRange: [1, 0] };
   if (after === undefined) return { inputRange: [before, own], outputRange: [0, 1] };
   return { inputRange: [before, own, after], outputRange: [0, 1, 0] };
 }
 
-export const coloursAlong = (width: number, key: 'colour' | 'ink') => ({
-  inputRange: places(width),
+export const getColourRange = (width: number, key: 'colour' | 'ink') => ({
+  inputRange: getBarPositions(width),
   outputRange: scores.map((score) => score[key]),
 });

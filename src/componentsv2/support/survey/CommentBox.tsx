@@ -31,13 +31,13 @@ export const CommentBox = ({ label, height, isError, color, ...input }: CommentB
       {...input}
       allowFontScaling={false}
       multiline
-      style={[styles.input, inBrowser, !!color && { color }]}
+      style={[styles.input, noBrowserOutline, !!color && { color }]}
     />
   </View>
 );
 
 /** Its own edge would lie inside of the box's. */
-const inBrowser: object = { outlineStyle: 'none' };
+const noBrowserOutline: object = { outlineStyle: 'none' };
 
 const styles = StyleSheet.create({
   box: {

@@ -13,9 +13,10 @@ const THUMB = 36;
 
 /** A thumb that stays at one of a few places. */
 export function FaceSlider({ places, value, color, onChange }: FaceSliderProps) {
-  const [way, setWay] = useState(1);
+  const [trackLength, setTrackLength] = useState(1);
   const last = places.length - 1;
-  const at = (x: number) => Math.min(last, Math.max(0, Math.round((x / way) * last)));
+  const getPlaceAt = (x: number) =>
+    Math.min(last, Math.max(0, Math.round((x / trackLength) * last)));
   // Each new value makes a new responder, whose own count of the way begins anew.
   const [start, setStart] = useState({ value, x: 0 });
   const { panHandlers } = PanResponder.create({
@@ -25,14 +26,14 @@ export function FaceSlider({ places, value, color, onChange }: FaceSliderProps) 
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: ({ nativeEvent }) => setStart({ value, x: nativeEvent.pageX }),
     onPanResponderMove: ({ nativeEvent }) =>
-      onChange(at((start.value / last) * way + nativeEvent.pageX - start.x)),
+      onChange(getPlaceAt((start.value / last) * trackLength + nativeEvent.pageX - start.x)),
   });
 
   return (
     <View
       {...panHandlers}
-      onLayout={({ nativeEvent }) => setWay(nativeEvent.layout.width - THUMB)}
-      style={[styles.slider, sideways]}
+      onLayout={({ nativeEvent }) => setTrackLength(nativeEvent.layout.width - THUMB)}
+      style={[styles.slider, noBrowserScrolling]}
     >
       <View style={styles.track} />
       {places.map((name, place) => (
@@ -42,7 +43,7 @@ export function FaceSlider({ places, value, color, onChange }: FaceSliderProps) 
           accessibilityLabel={name}
           aria-checked={place === value}
           onPress={() => onChange(place)}
-          style={[styles.place, { left: (way * place) / last }]}
+          style={[styles.place, { left: (trackLength * place) / last }]}
         >
           {place === value ? (
             <View style={styles.thumb}>
@@ -58,7 +59,7 @@ export function FaceSlider({ places, value, color, onChange }: FaceSliderProps) 
 }
 
 /** A browser would take the movement for scrolling. */
-const sideways = Platform.select({ web: { touchAction: 'none' } as ViewStyle });
+const noBrowserScrolling = Platform.select({ web: { touchAction: 'none' } as ViewStyle });
 
 const styles = StyleSheet.create({
   slider: { alignSelf: 'center', width: '72%', height: 44 },

@@ -15,8 +15,8 @@ interface OptionTileProps {
 }
 
 /** Two stand beside each other. */
-const TILE = 0.46 * palette.windowWidth;
-export const rowOfTiles = { width: 2 * TILE + 8, gap: 8 };
+const TILE_WIDTH = 0.46 * palette.windowWidth;
+export const tileRowStyle = { width: 2 * TILE_WIDTH + 8, gap: 8 };
 
 /** What the scores of the field mean here. */
 const marks: Partial<Record<string, { icon: string; caption: string }>> = {
@@ -54,7 +54,7 @@ export function OptionTile({ option = '', isChosen, isOneOfMany, onPress }: Opti
 const styles = StyleSheet.create({
   tile: {
     ...card,
-    width: TILE,
+    width: TILE_WIDTH,
     height: 56,
     flexDirection: 'row',
     alignItems: 'center',

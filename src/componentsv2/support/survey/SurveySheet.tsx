@@ -30,8 +30,8 @@ const moods = [
   { face: faces.loved, caption: 'Loved it!', option: 'Good', colour: '#17BE1B' },
 ] as const;
 
-const BAD = 0;
-const THANKS = 3000;
+const BAD_MOOD = 0;
+const THANKS_DURATION = 3000;
 
 /** An answer as it goes out: a mood's name, or an option as the server has sent it. */
 interface Answer {
@@ -75,10 +75,10 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
     }
     store.dispatch(toggleFeedbackModel());
   };
-  const leave = useEffectEvent(close);
+  const closeSheet = useEffectEvent(close);
   useEffect(() => {
     if (!isOpen || !isAnswered) return;
-    const timer = setTimeout(() => leave(), THANKS);
+    const timer = setTimeout(() => closeSheet(), THANKS_DURATION);
     return () => clearTimeout(timer);
   }, [isOpen, isAnswered]);
 
@@ -92,8 +92,10 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
     if (!(performance.now() - openedAt.current > DOUBLE_TAP_WINDOW)) return;
     const option = isRating ? moods[mood]!.option : options[chosen];
     const answer = { option, text: text || null };
-    const needsWords = isRating ? mood === BAD : typeof option === 'object' && option.is_text;
-    if (needsWords && !isCommenting) {
+    const needsComment = isRating
+      ? mood === BAD_MOOD
+      : typeof option === 'object' && option.is_text;
+    if (needsComment && !isCommenting) {
       pending.current = answer;
       return setCommenting(true);
     }
@@ -102,12 +104,12 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
   };
 
   const { colour, face, caption } = moods[mood]!;
-  const isMoody = isRating && !isAnswered;
-  const ink = isMoody ? styles.black : undefined;
+  const isInMoodColour = isRating && !isAnswered;
+  const textStyle = isInMoodColour ? styles.black : undefined;
   /** The words that a star asks for are a step of their own, like those of any option. */
   const isStars = question_type === 'star_rating' && !isCommenting;
   const isChoice = question_type === 'options' || question_type === 'boolean';
-  const asksText = isCommenting || question_type === 'text' || isStars;
+  const isTextShown = isCommenting || question_type === 'text' || isStars;
   const canSubmit = isRating ? !isCommenting || text !== '' : chosen >= 0 || text !== '';
   const gif = isStars ? options[chosen]?.gif : undefined;
 
@@ -119,9 +121,9 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
       noOutsideTap
       noDragging={isStars}
       radius={20}
-      bgColor={isMoody ? colour : palette.modalBackground}
+      bgColor={isInMoodColour ? colour : palette.modalBackground}
       topImage={
-        !isMoody &&
+        !isInMoodColour &&
         !isAnswered &&
         (gif ? <Image source={gif} style={styles.gif} /> : <Floating svg={questionPicture} />)
       }
@@ -130,14 +132,17 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
         <Thanks />
       ) : (
         <Animated.View
-          style={[styles.page, isMoody && [styles.moody, fading, { backgroundColor: colour }]]}
+          style={[
+            styles.page,
+            isInMoodColour && [styles.moody, colourTransition, { backgroundColor: colour }],
+          ]}
         >
-          <TextView extraSmall align="center" style={ink}>
+          <TextView extraSmall align="center" style={textStyle}>
             {isStars
               ? 'Your review would be very helpful for us.'
               : 'Your feedback matters for us.'}
           </TextView>
-          <TextView h1 align="center" accessibilityRole="header" style={ink}>
+          <TextView h1 align="center" accessibilityRole="header" style={textStyle}>
             {question_text}
           </TextView>
 
@@ -145,7 +150,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
             <>
               <View style={styles.centred}>
                 <Floating svg={face} size={168} />
-                <TextView h1 fontSize={24} mt={12} style={ink}>
+                <TextView h1 fontSize={24} mt={12} style={textStyle}>
                   {caption}
                 </TextView>
               </View>
@@ -159,11 +164,11 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
           )}
           {isStars && <Stars {...{ options, chosen }} onChoose={setChosen} />}
           {isChoice && !isCommenting && <Options {...{ options, chosen }} onChoose={setChosen} />}
-          {asksText && (
+          {isTextShown && (
             <CommentBox
               height={120}
               placeholder="Type your feedback here.."
-              color={isMoody ? '#000000' : undefined}
+              color={isInMoodColour ? '#000000' : undefined}
               value={text}
               onChangeText={setText}
             />
@@ -171,15 +176,19 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
 
           <View style={styles.buttons}>
             {!isStars && !(isRating && isCommenting) && (
-              <Button quaternary style={[styles.quiet, isMoody && styles.outlined]} onPress={close}>
-                <TextView btnLight style={ink}>
+              <Button
+                quaternary
+                style={[styles.quiet, isInMoodColour && styles.outlined]}
+                onPress={close}
+              >
+                <TextView btnLight style={textStyle}>
                   CLOSE
                 </TextView>
               </Button>
             )}
             <Button
               primary
-              style={[styles.main, isMoody && styles.onColour]}
+              style={[styles.main, isInMoodColour && styles.onColour]}
               disabled={!canSubmit}
               loading={isSending}
               label="SUBMIT"
@@ -201,20 +210,20 @@ interface ChoiceProps {
 
 const Stars = ({ options, chosen, onChoose }: ChoiceProps) => (
   <View style={styles.stars}>
-    {options.map(({ option }, at) => (
+    {options.map(({ option }, index) => (
       <Pressable
-        key={option ?? at}
+        key={option ?? index}
         accessibilityRole="radio"
-        accessibilityLabel={option ?? `${at + 1}`}
-        aria-checked={at === chosen}
-        onPress={() => onChoose(at)}
+        accessibilityLabel={option ?? `${index + 1}`}
+        aria-checked={index === chosen}
+        onPress={() => onChoose(index)}
         style={styles.star}
       >
         <Icon
           name={star}
           width={36}
           height={36}
-          fillColor={at <= chosen ? palette.yellow : palette.emptyState}
+          fillColor={index <= chosen ? palette.yellow : palette.emptyState}
         />
       </Pressable>
     ))}
@@ -222,15 +231,15 @@ const Stars = ({ options, chosen, onChoose }: ChoiceProps) => (
 );
 
 const Options = ({ options, chosen, onChoose }: ChoiceProps) =>
-  options.map(({ option }, at) => (
+  options.map(({ option }, index) => (
     <Button
-      key={option ?? at}
+      key={option ?? index}
       quaternary
       width="80%"
-      style={[styles.option, at === chosen && styles.chosen]}
+      style={[styles.option, index === chosen && styles.chosen]}
       label={option}
       fontSize={14}
-      onPress={() => onChoose(at)}
+      onPress={() => onChoose(index)}
     />
   ));
 
@@ -247,7 +256,10 @@ const Thanks = () => (
 );
 
 /** From one mood's colour to the next. */
-const fading = { transitionProperty: 'backgroundColor', transitionDuration: 200 } as const;
+const colourTransition = {
+  transitionProperty: 'backgroundColor',
+  transitionDuration: 200,
+} as const;
 
 const bobbing = {
   animationName: { to: { transform: [{ translateY: -6 }] } },

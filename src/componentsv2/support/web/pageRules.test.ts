@@ -1,11 +1,11 @@
-import { addressFor, opensOutside } from './pageRules';
+import { addUserId, getExternalUrl } from './pageRules';
 
 test.each([
   ['https://a.example/faq?source=app', 'https://a.example/faq?source=app&user_id=42'],
   ['https://a.example/whats-new', 'https://a.example/whats-new?user_id=42'],
   ['https://a.example/#top?x', 'https://a.example/#top?x&user_id=42'],
 ])('%s learns who looks at it', (webUrl, address) => {
-  expect(addressFor(webUrl, 42)).toBe(address);
+  expect(addUserId(webUrl, 42)).toBe(address);
 });
 
 const metaMask = 'market://details?id=io.metamask';
@@ -24,5 +24,5 @@ test.each([
   ['mailto:a@b.example?subject=io.metamask', 'mailto:a@b.example?subject=io.metamask'],
   ['market://details?id=com.zorvani.play', 'market://details?id=com.zorvani.play'],
 ])('%s: the phone opens %s', (url, outside) => {
-  expect(opensOutside(url)).toBe(outside);
+  expect(getExternalUrl(url)).toBe(outside);
 });

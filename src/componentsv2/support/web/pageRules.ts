@@ -2,48 +2,52 @@ import type { Id } from '../../../core/records/id';
 import { outsideHosts, webSite } from '../../../core/webSite';
 
 /** Every page learns who looks at it, at the very end of its address. */
-export const addressFor = (webUrl: string, userId: Id = ''): string =>
+export const addUserId = (webUrl: string, userId: Id = ''): string =>
   `${webUrl}${webUrl.includes('?') ? '&' : '?'}user_id=${userId}`;
 
-type Step = [selector: string, style: Record<string, string>];
+type StyleRule = [selector: string, style: Record<string, string>];
 
-const hidden = { display: 'none' };
-const ground: Step = ['body', { background: '#161F37' }];
+const hiddenStyle = { display: 'none' };
+const darkBackground: StyleRule = ['body', { background: '#161F37' }];
 
 /** What the app's header has already is taken off the product's pages. */
-const plain: Step[] = [
-  ['.header', hidden],
-  ['.footer', hidden],
+const withoutHeaderAndFooter: StyleRule[] = [
+  ['.header', hiddenStyle],
+  ['.footer', hiddenStyle],
   ['.static-page', { padding: '0 0 50px' }],
-  ['.page_title', hidden],
+  ['.page_title', hiddenStyle],
 ];
 
 /** It stops at the first part that a page lacks, so that foreign pages stay as they are. */
-const styling = (steps: Step[]): string => `{
-  const wears = ([selector, style]) => {
-    const part = document.querySelector(selector);
-    return part && Object.assign(part.style, style);
+const createStylingScript = (rules: StyleRule[]): string => `{
+  const applyRule = ([selector, style]) => {
+    const element = document.querySelector(selector);
+    return element && Object.assign(element.style, style);
   };
-  ${JSON.stringify(steps)}.every(wears);
+  ${JSON.stringify(rules)}.every(applyRule);
 }
 true;`;
 
-export const contactStyling = styling([...plain, ['.go-back', hidden], ground]);
+export const contactStylingScript = createStylingScript([
+  ...withoutHeaderAndFooter,
+  ['.go-back', hiddenStyle],
+  darkBackground,
+]);
 
-export const stylingOf = (webUrl?: string): string =>
-  styling(
+export const getStylingScript = (webUrl?: string): string =>
+  createStylingScript(
     webUrl === `${webSite}/whats-new`
       ? [
-          ['.title', hidden],
+          ['.title', hiddenStyle],
           ['.timeline', { top: '2rem' }],
         ]
-      : [...plain, ground],
+      : [...withoutHeaderAndFooter, darkBackground],
   );
 
 const walletApps = ['io.metamask', 'com.wallet.crypto.trustapp'];
 
 /** What the phone opens in the place of an address that does not load in the app. */
-export function opensOutside(url: string): string | undefined {
+export function getExternalUrl(url: string): string | undefined {
   if (/^(https?|intent|market|ws):/i.test(url)) {
     const wallet = walletApps.find((id) => url.includes(id));
     if (wallet) return `market://details?id=${wallet}`;

@@ -1,14 +1,14 @@
 import type { PanExtract } from '../../../api/kyc';
-import type { PanFields } from './records';
+import type { PanFields } from './proofFields';
 
 /** How many readings are taken over while the app runs: the service is paid for each. */
-const ALLOWED = 2;
-let taken = 0;
+const MAX_READINGS = 2;
+let readingCount = 0;
 
 /** What the reading of a card's photo fills in; "unclear" when the photo has to be taken again. */
-export function fieldsRead(response: PanExtract | undefined): PanFields | 'unclear' | null {
-  if (!response || taken >= ALLOWED) return null;
-  taken += 1;
+export function parsePanReading(response: PanExtract | undefined): PanFields | 'unclear' | null {
+  if (!response || readingCount >= MAX_READINGS) return null;
+  readingCount += 1;
   const { panNumber, fullName, dateOfBirth } = response;
   if (!panNumber) return 'unclear';
   if (!fullName || !dateOfBirth) return null;

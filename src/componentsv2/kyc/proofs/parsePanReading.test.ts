@@ -22,6 +22,7 @@ test.each<[string, (PanExtract | undefined)[], unknown]>([
   ['failures do not count', [undefined, undefined, card], fields],
 ])('%s', async (_name, responses, last) => {
   jest.resetModules();
-  const { fieldsRead } = jest.requireActual<typeof import('./panReading')>('./panReading');
-  expect(responses.map((response) => fieldsRead(response)).at(-1)).toEqual(last);
+  const { parsePanReading } =
+    jest.requireActual<typeof import('./parsePanReading')>('./parsePanReading');
+  expect(responses.map((response) => parsePanReading(response)).at(-1)).toEqual(last);
 });

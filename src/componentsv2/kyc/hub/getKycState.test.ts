@@ -1,11 +1,11 @@
 import type { UserData } from '../../../core/records/user';
-import { kycStateOf } from './proofStates';
+import { getKycState } from './getKycState';
 
 const email: UserData = { email: 'a@b.example', email_verified: true };
 const held: UserData = { pan_status: 'Hold', pan_number: 'ABCDE1234F' };
 const bank = (beneficiary_status: string): UserData => ({ beneficiary_status });
 
-test.each<[string, UserData, { fromStore?: boolean; wasSent?: boolean }, object]>([
+test.each<[string, UserData, { isForPlayStore?: boolean; wasSent?: boolean }, object]>([
   ['nothing yet', {}, {}, { email: 'missing', pan: 'missing', todo: 'add', canPress: false }],
   [
     'a PAN that was added and not handed in',
@@ -16,7 +16,7 @@ test.each<[string, UserData, { fromStore?: boolean; wasSent?: boolean }, object]
   [
     'the store asks for no bank account',
     { ...email, ...held },
-    { fromStore: true },
+    { isForPlayStore: true },
     { pan: 'pending', todo: undefined, canPress: true, isSubmitted: true },
   ],
   [
@@ -40,7 +40,7 @@ test.each<[string, UserData, { fromStore?: boolean; wasSent?: boolean }, object]
   [
     'a status that nobody knows',
     { ...email, pan_status: 'Unclear', pan_number: 'ABCDE1234F' },
-    { fromStore: true },
+    { isForPlayStore: true },
     { pan: 'missing', todo: undefined, canPress: false },
   ],
   [
@@ -64,9 +64,9 @@ test.each<[string, UserData, { fromStore?: boolean; wasSent?: boolean }, object]
   [
     'verified soon after it was handed in',
     { ...email, pan_status: 'Verified' },
-    { fromStore: true, wasSent: true },
+    { isForPlayStore: true, wasSent: true },
     { isVerified: true, isSubmitted: false },
   ],
-])('%s', (_name, user, { fromStore = false, wasSent = false }, state) => {
-  expect(kycStateOf(user, fromStore, wasSent)).toMatchObject(state);
+])('%s', (_name, user, { isForPlayStore = false, wasSent = false }, state) => {
+  expect(getKycState(user, isForPlayStore, wasSent)).toMatchObject(state);
 });

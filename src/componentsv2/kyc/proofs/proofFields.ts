@@ -33,17 +33,17 @@ export interface AadhaarFields {
   state: string;
 }
 
-export const emailFieldsOf = ({ email = '' }: UserData): EmailFields => ({
+export const toEmailFields = ({ email = '' }: UserData): EmailFields => ({
   email,
   confirmEmail: '',
 });
 
-export function panFieldsOf({ pan_name, pan_number, pan_dob }: UserData): PanFields {
+export function toPanFields({ pan_name, pan_number, pan_dob }: UserData): PanFields {
   const [year = '', month = '', date = ''] = (pan_dob ?? '').split('-');
   return { panName: pan_name ?? '', panNumber: pan_number ?? '', date, month, year };
 }
 
-export function bankFieldsOf(
+export function toBankFields(
   { bank_details: bank = {} }: UserData,
   { account_number: number = '' }: WithdrawalAccount,
 ): BankFields {
@@ -56,12 +56,12 @@ export function bankFieldsOf(
   };
 }
 
-export const aadhaarFieldsOf = ({ aadhar_number, state }: UserData): AadhaarFields => ({
+export const toAadhaarFields = ({ aadhar_number, state }: UserData): AadhaarFields => ({
   aadhaarNumber: aadhar_number ?? '',
   state: state ?? '',
 });
 
 /** A picture that the operator has. */
-export const storedPhoto = (imageName: string | undefined): CardPhoto => ({
+export const toStoredPhoto = (imageName: string | undefined): CardPhoto => ({
   imageName: imageName ?? '',
 });

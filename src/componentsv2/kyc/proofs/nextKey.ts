@@ -1,2 +1,0 @@
-/** For a field whose keyboard leads to the next one, and stays open on the way. */
-export const nextKey = { returnKeyType: 'next', submitBehavior: 'submit' } as const;

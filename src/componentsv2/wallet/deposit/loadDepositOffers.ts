@@ -2,7 +2,7 @@ import { actions } from '../../../api';
 import type { DepositOffer } from '../../../core/records/offers';
 import { serverTime } from '../../../core/serverTime';
 
-/** Also removes offers that end within a second. */
+/** Also removes offers without `expiry`, and those that end within a second. */
 const removeExpired = (offers: readonly DepositOffer[], now: number): DepositOffer[] =>
   offers.filter(({ expiry }) => Date.parse(expiry ?? '') - now >= 1000);
 

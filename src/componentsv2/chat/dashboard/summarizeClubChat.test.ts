@@ -35,8 +35,8 @@ test.each<[string, ReturnType<typeof challenge>[], ClubChatSummary, string, numb
   ],
   ['no unread messages after it was opened', [], { createdAt: at(30), unread: 0 }, 'Ojas: Hi', 0],
   ['unread messages that are newer', [], { createdAt: at(29), unread: 0 }, 'Ojas: Hi', 3],
-])('the club chat shows %s', (_what, invitedLeagues, known, message, unread) => {
-  expect(summarizeClubChat(room, '7', { invitedLeagues }, known)).toMatchObject({
+])('the club chat shows %s', (_case, invitedLeagues, previous, message, unread) => {
+  expect(summarizeClubChat(room, '7', { invitedLeagues }, previous)).toMatchObject({
     message,
     unread,
   });

@@ -38,10 +38,10 @@ export function ChatBubble(props: ChatBubbleProps) {
   const swipe = useSwipe(isOwn ? 0.1 : 0.14, () => !isSending && host.onReply(message));
   return (
     <View style={[styles.place, !!reactions?.length && styles.withReactions]}>
-      <Animated.View style={[styles.hint, { opacity: swipe.hint }]}>
+      <Animated.View style={[styles.hint, { opacity: swipe.hintOpacity }]}>
         <Image source={require('../../../imagesv2/chat/reply.svg')} style={styles.arrow} />
       </Animated.View>
-      <SwipeRight {...swipe.pull}>
+      <SwipeRight {...swipe.handlers}>
         <Animated.View style={swipe.style}>
           <Pressable
             accessibilityRole="button"
@@ -115,12 +115,12 @@ function useSwipe(minShare: number, onSwipe: () => void) {
       if (distance > minShare * width) onSwipe();
     },
   };
-  const hint = offset.interpolate({
+  const hintOpacity = offset.interpolate({
     inputRange: [0, 40],
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });
-  return { pull: handlers, hint, style: { transform: [{ translateX: offset }] } };
+  return { handlers, hintOpacity, style: { transform: [{ translateX: offset }] } };
 }
 
 function RepliedMessage({ message, isOwn, host }: ChatBubbleProps) {

@@ -9,7 +9,7 @@ export function useFriendGraphqlId(friend: ChatPerson): string | undefined {
   useEffect(() => {
     let isCancelled = false;
     void ensureChatUser({ friendId, teamName, profilePicture, xp }).then(
-      (known) => !isCancelled && setId(known),
+      (chatUserId) => !isCancelled && setId(chatUserId),
     );
     return () => {
       isCancelled = true;

@@ -53,12 +53,12 @@ export function ClubChat({ club, isInView, onNewMessages, actions, navigation }:
     const memberIds = members.flatMap(({ id }) => id ?? []);
     const otherIds = memberIds.filter((id) => !sameId(id, userId));
     if (otherIds.length === 0) return;
-    const place = [room.chatId, 'club'] as const;
+    const roomArguments = [room.chatId, 'club'] as const;
     await actions.chatNotification(
       otherIds,
       message,
       teamName,
-      ...place,
+      ...roomArguments,
       photo,
       clubName,
       memberIds,

@@ -46,17 +46,17 @@ test.each<[string, Omit<Disturbance, 'path'>, boolean]>([
   ['half of the response is lost', { lost: true, status: 200, body: '{"data": {' }, true],
   ['a gateway refuses it after the server has accepted it', { lost: true, status: 403 }, true],
   ['the response is slow', { delay: 700 }, true],
-])('a message is either sent once or restored if %s', async (what, disturbance, isSent) => {
+])('a message is either sent once or restored if %s', async (text, disturbance, isSent) => {
   const room = await open();
   sandbox.interference.add({ path: chatServer, ...disturbance });
-  const sending = room.send({ type: 'text', content: what });
-  expect([countShown(room, what), room.draft.text]).toEqual([1, '']);
+  const sending = room.send({ type: 'text', content: text });
+  expect([countShown(room, text), room.draft.text]).toEqual([1, '']);
   room.updateDraft({ text: 'and then' });
 
   expect(await sending).toBe(isSent);
   const count = Number(isSent);
-  expect([countShown(room, what), countOnServer(room, what)]).toEqual([count, count]);
-  expect(room.draft.text).toBe(isSent ? 'and then' : `${what} and then`);
+  expect([countShown(room, text), countOnServer(room, text)]).toEqual([count, count]);
+  expect(room.draft.text).toBe(isSent ? 'and then' : `${text} and then`);
   expect(!!room.draft.notice).toBe(!isSent);
 });
 
@@ -153,16 +153,16 @@ test('messages in progress when Android ends the app are restored unless they ar
   await waitUntil(() => post.mock.calls.length > 0);
   post.mockRestore();
 
-  const secondRoom = () => {
+  const openRoom = () => {
     const next = new Room(chatId, me().id);
     cleanUps.push(next.open(), next.show());
     return next;
   };
-  const second = secondRoom();
+  const second = openRoom();
   await waitUntil(() => second.draft.text === 'On my way Wait for me');
   const chat = sandbox.world.social.chat.room(chatId)!;
   chat.add({ senderId: me().id, type: 'text', content: 'On my way' });
-  const third = secondRoom();
+  const third = openRoom();
   await waitUntil(() => third.draft.text === 'Wait for me');
   expect(await third.send({ type: 'text', content: third.draft.text })).toBe(true);
   expect([countOnServer(room, 'On my way'), countOnServer(room, 'Wait for me')]).toEqual([1, 1]);

@@ -13,13 +13,13 @@ type ContactActions = Pick<Actions, 'contactCheck' | 'contactList' | 'ContactPer
 
 /** Finds out which contacts use the app, each time the address book was read. */
 export function useContactCheck(actions: ContactActions, contacts: PhoneContact[]): ContactCheck {
-  const [result, setResult] = useState<{ of: PhoneContact[]; isGood: boolean }>();
+  const [result, setResult] = useState<{ contacts: PhoneContact[]; isSuccess: boolean }>();
 
   const check = async () => {
     // The stored contacts come back as `contacts`, which starts the next check.
     if (contacts.length === 0 && (await readAllowedContacts(actions)) > 0) return;
     await actions.contactCheck(contacts, (response) =>
-      setResult({ of: contacts, isGood: response !== false }),
+      setResult({ contacts, isSuccess: response !== false }),
     );
   };
   const start = useEffectEvent(() => void check());
@@ -29,6 +29,6 @@ export function useContactCheck(actions: ContactActions, contacts: PhoneContact[
     setResult(undefined);
     void check();
   };
-  if (result?.of !== contacts) return { step: 'checking', retry };
-  return { step: result.isGood ? 'checked' : 'failed', retry };
+  if (result?.contacts !== contacts) return { step: 'checking', retry };
+  return { step: result.isSuccess ? 'checked' : 'failed', retry };
 }

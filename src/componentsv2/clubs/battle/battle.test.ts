@@ -9,7 +9,7 @@ test.each([
   ['left stops at the first other club', 1, 2, -1, 2],
   ['right stops at the last other club', 4, 3, 1, 3],
   ['right moves to the next club', 4, 1, 1, 2],
-] as const)('%s', (_what, own, from, by, to) =>
+] as const)('%s', (_case, own, from, by, to) =>
   expect(getNeighborRank(board(own), from, by)).toBe(to),
 );
 

@@ -93,9 +93,9 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   const isReady =
     !nameError && !descriptionError && (isNew ? !!preview && hasLevel : !!dataChanged);
 
-  const change = (field: 'name' | 'description', isBlur: boolean) => (text: string) => {
+  const handleChange = (field: 'name' | 'description', isBlur: boolean) => (text: string) => {
     if (!isBlur) setChanged(true);
-    setTouched((known) => ({ ...known, [field]: true }));
+    setTouched((previous) => ({ ...previous, [field]: true }));
     setFieldLeft(isBlur);
     if (field === 'description') return setDescription(text);
     setName(text);
@@ -214,8 +214,8 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
           submitBehavior="submit"
           onSubmitEditing={() => descriptionField.current?.focus()}
           value={name}
-          onChange={change('name', false)}
-          onBlur={change('name', true)}
+          onChange={handleChange('name', false)}
+          onBlur={handleChange('name', true)}
           showValidationError={touched.name && !!nameError}
           validationError={nameError}
         />
@@ -226,8 +226,8 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
           returnKeyType="done"
           onSubmitEditing={() => isReady && submit()}
           value={description}
-          onChange={change('description', false)}
-          onBlur={change('description', true)}
+          onChange={handleChange('description', false)}
+          onBlur={handleChange('description', true)}
           showValidationError={touched.description && !!descriptionError}
           validationError={descriptionError}
         />

@@ -11,10 +11,10 @@ export function useStableRequests(
   requests: readonly ClubJoinRequest[],
   isInView: boolean,
 ): readonly ClubJoinRequest[] {
-  const [shown, setShown] = useState(requests);
-  const isNew = ({ id }: ClubJoinRequest) => !shown.some((row) => sameId(row.id, id));
-  const rows = isInView ? [...shown, ...requests.filter(isNew)] : requests;
-  const isSame = rows.length === shown.length && (isInView || requests === shown);
-  if (!isSame) setShown(rows);
+  const [visibleRows, setVisibleRows] = useState(requests);
+  const isNew = ({ id }: ClubJoinRequest) => !visibleRows.some((row) => sameId(row.id, id));
+  const rows = isInView ? [...visibleRows, ...requests.filter(isNew)] : requests;
+  const isSame = rows.length === visibleRows.length && (isInView || requests === visibleRows);
+  if (!isSame) setVisibleRows(rows);
   return rows;
 }

@@ -63,7 +63,7 @@ const type = (label: RegExp, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('several winners share as chosen', async () => {
+test('the request contains the selected prize split', async () => {
   await openForm();
   screen.getByText('Entry fee cannot be empty');
   type(/Entry Fee/, '1899');
@@ -75,7 +75,7 @@ test('several winners share as chosen', async () => {
   expect(requests.at(-1)?.body).toMatchObject({ is_multipleWinners: true, breakup_id: '1' });
 });
 
-test('a fee that is too high for several winners leaves one', async () => {
+test('a fee that is too high for several winners switches back to one', async () => {
   await openForm();
   type(/Entry Fee/, '1899');
   fireEvent.press(screen.getByRole('switch'));
@@ -86,7 +86,7 @@ test('a fee that is too high for several winners leaves one', async () => {
   expect(requests.at(-1)?.body).not.toHaveProperty('is_multipleWinners');
 });
 
-test('one league is on its way at a time, and leads on only whoever still waits for it', async () => {
+test('a second tap creates no second league, and a late response opens no screen', async () => {
   await openForm();
   type(/Entry Fee/, '100');
   press('CREATE');
@@ -98,7 +98,7 @@ test('one league is on its way at a time, and leads on only whoever still waits 
   expect(currentRoute().name).toBe('Wallet');
 });
 
-test('the form, opened again, waits for the league that is under way, and is led on by it', async () => {
+test('a reopened form waits for the league that is being created', async () => {
   await openForm();
   type(/Entry Fee/, '100');
   press('CREATE');
@@ -112,7 +112,7 @@ test('the form, opened again, waits for the league that is under way, and is led
   expect(currentRoute().name).toBe('LeagueInvite');
 });
 
-test('too little money leads to a deposit of what is missing', async () => {
+test('with too little money, the button opens a deposit of the missing amount', async () => {
   await openForm({}, 70);
   type(/Entry Fee/, '100');
   await act(async () => press('ADD RS. 30'));
@@ -123,7 +123,7 @@ test('too little money leads to a deposit of what is missing', async () => {
   expect(requests).toEqual([]);
 });
 
-test('a league with a fixed number of squads tells its prizes in rupees', async () => {
+test('a limited league shows its prizes in rupees', async () => {
   await openForm({ selectedLeague: 'Limited' });
   type(/Entry Fee/, '3');
   fireEvent(screen.getByLabelText(/Entry Fee/), 'blur');
@@ -156,30 +156,33 @@ const setMatchStatus = (match_status: MatchStatus) => {
 test.each([
   ['ongoing', 'Match went LIVE'],
   ['cancelled', 'Match got cancelled'],
-] as const)(
-  'nobody pays for a league of a match that is %s by now',
-  async (match_status, title) => {
-    await openForm({}, 0);
+] as const)('the button opens no deposit if the match is %s', async (match_status, title) => {
+  await openForm({}, 0);
+  type(/Entry Fee/, '100');
+  await setMatchStatus(match_status);
+  screen.getByText(title);
+  await act(async () => press('ADD RS. 100'));
+  expect(currentRoute().name).toBe('CreatePrivateLeague');
+});
+
+test.each([
+  ['in one of them', [{ id: 5, entry_fee: 50 }], false],
+  ['whose latest join is not listed yet', [], true],
+])(
+  'when the match starts, the joined leagues open for a user %s',
+  async (_, leagues, isAwaited) => {
+    await openForm({}, 0, leagues);
+    store.dispatch({ type: AWAIT_JOINED_LEAGUE, matchId: 7, isAwaited });
     type(/Entry Fee/, '100');
-    await setMatchStatus(match_status);
-    screen.getByText(title);
-    await act(async () => press('ADD RS. 100'));
-    expect(currentRoute().name).toBe('CreatePrivateLeague');
+    await setMatchStatus('ongoing');
+    expect(currentRoute()).toEqual({
+      name: 'Leagues',
+      params: { matchId: 7, activeTab: 'joined' },
+    });
   },
 );
 
-test.each([
-  ['is in one of its leagues', [{ id: 5, entry_fee: 50 }], false],
-  ['has just joined one that the list does not know yet', [], true],
-])('who %s goes on to them when the match begins', async (_, leagues, isAwaited) => {
-  await openForm({}, 0, leagues);
-  store.dispatch({ type: AWAIT_JOINED_LEAGUE, matchId: 7, isAwaited });
-  type(/Entry Fee/, '100');
-  await setMatchStatus('ongoing');
-  expect(currentRoute()).toEqual({ name: 'Leagues', params: { matchId: 7, activeTab: 'joined' } });
-});
-
-test('who is in one of its leagues reads that the fees come back when the match is called off', async () => {
+test('a user with joined leagues is promised a refund if the match is cancelled', async () => {
   await openForm({}, 0, [{ id: 5, entry_fee: 50 }]);
   await setMatchStatus('cancelled');
   screen.getByText('Your entry fees will be refunded to your wallet.');

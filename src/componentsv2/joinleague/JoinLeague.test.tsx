@@ -84,10 +84,10 @@ const join = () => act(async () => fireEvent.press(screen.getByText('JOIN WITH �
 const advanceTime = (time: number) => act(async () => jest.advanceTimersByTime(time));
 
 test.each([
-  ['at once, the second half of a double tap', 0, [400]],
-  ['at once, whoever goes on pressing', 0, [1300, 2600, 3900]],
-  ['late, whoever has pressed again and again', 3000, [1500, 3100, 3500]],
-])('after an answer that comes %s pays for no other squad', async (_condition, delay, presses) => {
+  ['a double tap gets an immediate response', 0, [400]],
+  ['the user keeps tapping after an immediate response', 0, [1300, 2600, 3900]],
+  ['the user keeps tapping until a late response', 3000, [1500, 3100, 3500]],
+])('repeated taps join with only one squad if %s', async (_condition, delay, presses) => {
   const { joinLeagueMultipleSquad } = await open();
   joinLeagueMultipleSquad.mockImplementation(async (_body, onJoined) => {
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
@@ -108,7 +108,7 @@ test.each([
   await advanceTime(4000);
 });
 
-test('all chosen squads enter, and are paid for together', async () => {
+test('all selected squads join in one request', async () => {
   const { joinLeagueMultipleSquad } = await open();
   fireEvent.press(screen.getByText('Select All'));
   await act(async () => fireEvent.press(screen.getByText('JOIN WITH ₹147')));
@@ -117,7 +117,7 @@ test('all chosen squads enter, and are paid for together', async () => {
   await advanceTime(1000);
 });
 
-test('the squad that stands ready can give way to another one', async () => {
+test('the user can replace the preselected squad', async () => {
   const { joinLeagueMultipleSquad } = await open();
   fireEvent.press(screen.getByText('Squad 1'));
   screen.getByText('CHOOSE A SQUAD');
@@ -127,7 +127,7 @@ test('the squad that stands ready can give way to another one', async () => {
   await advanceTime(1000);
 });
 
-test('an entry that comes in late leaves the squad that was chosen meanwhile', async () => {
+test('a late response to a join keeps the squad that was selected since then', async () => {
   const { joinLeagueMultipleSquad } = await open();
   fireEvent.press(screen.getByText('Squad 1'));
   fireEvent.press(screen.getByText('Squad 3'));
@@ -138,7 +138,7 @@ test('an entry that comes in late leaves the squad that was chosen meanwhile', a
   await advanceTime(1000);
 });
 
-test('what has become of the match is looked up when the connection is back', async () => {
+test('the leagues of the match are reloaded after a reconnect', async () => {
   const { leaguesByMatchId } = await open();
   expect(leaguesByMatchId).toHaveBeenCalledTimes(1);
   act(() => network.report(false));
@@ -146,7 +146,7 @@ test('what has become of the match is looked up when the connection is back', as
   expect(leaguesByMatchId.mock.calls).toEqual([[7], [7]]);
 });
 
-test('who is still choosing when the match begins is asked for no money', async () => {
+test('the join button does nothing after the match has started', async () => {
   const { joinLeagueMultipleSquad } = await open();
   const matchData = { id: 7, match_status: 'ongoing' } as const;
   act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
@@ -154,7 +154,7 @@ test('who is still choosing when the match begins is asked for no money', async 
   expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
 });
 
-test('a press that comes along with the screen was meant for the last one', async () => {
+test('a tap right after returning to the screen is ignored', async () => {
   const { joinLeagueMultipleSquad } = await open();
   act(() => NavigationService.navigate('QuickCheck'));
   act(() => NavigationService.goBack());
@@ -163,7 +163,7 @@ test('a press that comes along with the screen was meant for the last one', asyn
   expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
 });
 
-test('money that came while the user was in the app of his bank counts when he returns', async () => {
+test('the league is reloaded when the user returns to the app', async () => {
   const { getJoinLeagueDetails } = await open();
   getJoinLeagueDetails.mockClear();
   await act(async () => app.enter('background'));
@@ -172,7 +172,7 @@ test('money that came while the user was in the app of his bank counts when he r
   expect(getJoinLeagueDetails).toHaveBeenCalledTimes(1);
 });
 
-test('taps on the spot that led here are still meant for the last screen', async () => {
+test('a series of taps that began on the previous screen is ignored', async () => {
   const { joinLeagueMultipleSquad } = await open();
   const touch = (pageX: number) =>
     trackTaps({ nativeEvent: { pageX, pageY: 800 } } as GestureResponderEvent);
@@ -191,7 +191,7 @@ test('taps on the spot that led here are still meant for the last screen', async
   await advanceTime(4000);
 });
 
-test('a league, opened again, shows its join under way, and the next squad waits for another tap', async () => {
+test('a reopened league shows the join in progress and ignores further taps', async () => {
   const { joinLeagueMultipleSquad } = await open();
   let succeed = () => {};
   joinLeagueMultipleSquad.mockImplementation(async (_body, onJoined) => {
@@ -214,7 +214,7 @@ test('a league, opened again, shows its join under way, and the next squad waits
   await advanceTime(4000);
 });
 
-test('a join that takes long says above its button that it is still under way', async () => {
+test('"Still checking…" is shown if a join takes long', async () => {
   const { joinLeagueMultipleSquad } = await open();
   joinLeagueMultipleSquad.mockImplementation(() => new Promise(() => {}));
   await join();
@@ -223,7 +223,7 @@ test('a join that takes long says above its button that it is still under way', 
   screen.getByText('Still checking…');
 });
 
-test('only who has just joined is led on to his leagues of the match', async () => {
+test('the match gets the time of the join only after a join', async () => {
   const leave = () => act(() => fireEvent.press(screen.getByLabelText('Back')));
   const leagueData = { ...league, total_joined_squads: 1, joined_squad_ids: [1] };
   await open();
@@ -249,7 +249,7 @@ test('only who has just joined is led on to his leagues of the match', async () 
   });
 });
 
-test('a place in a similar league is paid for once, and nothing else meanwhile', async () => {
+test('no other join starts while the user joins a similar league', async () => {
   const { joinLeagueMultipleSquad, rejoinH2HLeague } = await open();
   joinLeagueMultipleSquad.mockImplementation(async (_body, _onJoined, _onClosed, onFull) =>
     onFull?.(true),
@@ -269,10 +269,18 @@ test('a place in a similar league is paid for once, and nothing else meanwhile',
 });
 
 test.each([
-  ['that has filled up meanwhile', { max_limit: 9, total_count: 9 }, 'LEAGUE ALREADY FILLED'],
-  ['that has a place for one of them', { max_limit: 9, total_count: 8 }, 'TOO MANY SQUADS'],
-  ['with room', {}, undefined],
-])('nobody adds money for a league %s', async (_condition, slots, refusal) => {
+  [
+    'is refused if the league is full by now',
+    { max_limit: 9, total_count: 9 },
+    'LEAGUE ALREADY FILLED',
+  ],
+  [
+    'is refused if the league has one place for two squads',
+    { max_limit: 9, total_count: 8 },
+    'TOO MANY SQUADS',
+  ],
+  ['opens the deposit if the league has room', {}, undefined],
+])('adding money %s', async (_condition, slots, refusal) => {
   const leagueWithoutMoney = {
     ...league,
     wallet_unutilized_amount: 0,
@@ -293,7 +301,7 @@ test.each([
   if (refusal) screen.getByText(refusal);
 });
 
-test('nor for one whose match was called off meanwhile', async () => {
+test('adding money is refused if the match was cancelled', async () => {
   const { getJoinLeagueDetails } = await open();
   const leagueWithoutMoney = {
     ...league,
@@ -315,7 +323,7 @@ test('nor for one whose match was called off meanwhile', async () => {
   expect(currentRoute().name).toBe('JoinLeague');
 });
 
-test('a league that comes without balances is paid from the wallet as it is known', async () => {
+test('a league without balances uses those of the wallet', async () => {
   const wallet = { total_amount: 9, unutilized_amount: 9, withdrawal_amount: 0, bonus_amount: 0 };
   const { getJoinLeagueDetails } = await open({ userReducer: { walletBalance: wallet } });
   const leagueData = { ...league, wallet_unutilized_amount: undefined };
@@ -327,9 +335,9 @@ test('a league that comes without balances is paid from the wallet as it is know
 });
 
 test.each([
-  ['leads to the deposit', 9, { name: 'AddMoney', params: { deposit_amount: 40 } }],
-  ['is entered when the money turns out to have come', 49, { name: 'JoinLeague' }],
-])('a similar league that the wallet cannot pay %s', async (_condition, cash, route) => {
+  ['opens the deposit', 9, { name: 'AddMoney', params: { deposit_amount: 40 } }],
+  ['joins if an earlier deposit has arrived', 49, { name: 'JoinLeague' }],
+])('with too little money for a similar league, the app %s', async (_condition, cash, route) => {
   const data = { squad_position: 'any', discount_type: 'free' } as const;
   const { joinLeagueMultipleSquad, rejoinH2HLeague, getJoinLeagueDetails } = await open({
     appliedPromoCode: { id: 9, is_applied: true, appliedTo: 5, data },
@@ -349,7 +357,7 @@ test.each([
   expect(rejoinH2HLeague).toHaveBeenCalledTimes(cash < 49 ? 0 : 1);
 });
 
-test('the tour for new users ends with the first league, though other squads could follow', async () => {
+test('the tour for new users ends after the first join', async () => {
   const { setTooltipCoachMarks } = await open({
     userReducer: { tooltipCoachMarkStatus: true, tooltipCoachMarkSteps: 3 },
   });
@@ -359,9 +367,9 @@ test('the tour for new users ends with the first league, though other squads cou
 });
 
 test.each([
-  ['its own', 5, 'JOIN WITH ₹37', { promo_code_id: 9 }],
-  ['another', 6, 'JOIN WITH ₹49', { promo_code_id: undefined }],
-])('a code for %s league', async (_condition, appliedTo, price, sent) => {
+  ['this league lowers the fee', 5, 'JOIN WITH ₹37', { promo_code_id: 9 }],
+  ['another league is ignored', 6, 'JOIN WITH ₹49', { promo_code_id: undefined }],
+])('a promo code applied to %s', async (_condition, appliedTo, price, sent) => {
   const data = { squad_position: 'any', discount_type: 'discount', discount: 25 };
   const { joinLeagueMultipleSquad } = await open({
     appliedPromoCode: { id: 9, is_applied: true, appliedTo, data },
@@ -373,7 +381,7 @@ test.each([
   await advanceTime(1000);
 });
 
-test('nobody pays the full fee before it is known which code lowers it', async () => {
+test('the user can only join after the promo codes are loaded', async () => {
   const data = { type: 'league', league_id: 5, nThSquad: [1], discount_type: 'free' };
   const { getPromoCodes, joinLeagueMultipleSquad } = await open();
   act(() => void store.dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE }));
@@ -392,14 +400,14 @@ test('nobody pays the full fee before it is known which code lowers it', async (
   await advanceTime(1000);
 });
 
-test('the fee of a free league is checked before it is joined', async () => {
+test('a free league is joined with a shown fee of 0', async () => {
   const { joinLeagueMultipleSquad } = await open({ entry_fee: 0 });
   await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
   expect(joinLeagueMultipleSquad.mock.calls[0]?.[4]).toMatchObject({ fee: 0 });
   await advanceTime(1000);
 });
 
-describe('while the codes of today do not load', () => {
+describe('if the promo codes cannot be loaded', () => {
   const openWithoutCodes = async (isRefused: boolean, codes: PromoCodeEntry[] = []) => {
     const mocks = await open();
     act(() => {
@@ -411,9 +419,9 @@ describe('while the codes of today do not load', () => {
   };
 
   test.each([
-    ['at once where that is known', true, 0],
-    ['after five seconds where nobody answers', false, 5000],
-  ])('the full fee is told and taken, %s', async (_condition, isRefused, wait) => {
+    ['immediately after an error', true, 0],
+    ['after five seconds without a response', false, 5000],
+  ])('the user joins at the full fee %s', async (_condition, isRefused, wait) => {
     const { joinLeagueMultipleSquad } = await openWithoutCodes(isRefused);
     if (wait) {
       await advanceTime(wait - 2000);
@@ -427,7 +435,7 @@ describe('while the codes of today do not load', () => {
     await advanceTime(1000);
   });
 
-  test('those of the league cards count, as long as they have uses left', async () => {
+  test('the promo code of the league cards is used while it has uses left', async () => {
     const data = { type: 'league', league_id: 5, nThSquad: [1, 2], discount_type: 'free' };
     const code = { id: 9, is_applied: true, redemption_count: 1, data };
     const { joinLeagueMultipleSquad } = await openWithoutCodes(true, [code]);
@@ -438,7 +446,7 @@ describe('while the codes of today do not load', () => {
   });
 });
 
-test('a squad that has entered on another phone gives its place to no other unasked', async () => {
+test('a selected squad that joined from another phone is not replaced', async () => {
   const { joinLeagueMultipleSquad } = await open();
   const leagueData = { ...league, joined_squad_ids: [1], total_joined_squads: 1 };
   act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
@@ -450,7 +458,7 @@ test('a squad that has entered on another phone gives its place to no other unas
   await advanceTime(1000);
 });
 
-test('a code is not used for a league while another one is being entered with it', async () => {
+test('a promo code cannot be used for two joins at the same time', async () => {
   const data = { squad_position: 'any', discount_type: 'discount', discount: 25 };
   const { joinLeagueMultipleSquad } = await open({
     appliedPromoCode: { id: 9, is_applied: true, redemption_count: 1, data },
@@ -472,7 +480,7 @@ test('a code is not used for a league while another one is being entered with it
   await advanceTime(1000);
 });
 
-test('a code that runs out lowers the price no longer, unless its match was put off', async () => {
+test('an expired promo code lowers the fee again if it is extended', async () => {
   const codeFor = (time: number): PromoCodeEntry => {
     const expiry_date = new Date(Date.now() + time).toISOString();
     const data = { squad_position: 'any', discount_type: 'discount', discount: 25 } as const;
@@ -492,14 +500,14 @@ test('a code that runs out lowers the price no longer, unless its match was put 
   expect(getPromoCodes).toHaveBeenCalledTimes(1);
 });
 
-test('an applied code is taken back by a press on it', async () => {
+test('a tap on the applied promo code removes it', async () => {
   const appliedPromoCode = { id: 9, promo_code: 'QUARTER', is_applied: true, appliedTo: 5 };
   const { modifyPromoCode } = await open({ appliedPromoCode });
   await act(async () => fireEvent.press(screen.getByText('QUARTER')));
   expect(modifyPromoCode).toHaveBeenCalledWith(9, expect.objectContaining({ league_id: 5 }));
 });
 
-test('another league is loaded, too, when the screen is asked for it while it is open', async () => {
+test('the open screen loads another league if its params change', async () => {
   const { getJoinLeagueDetails } = await open();
   await act(async () => NavigationService.navigate('JoinLeague', { league_id: 6 }));
   expect(getJoinLeagueDetails.mock.calls.map(([id]) => id)).toEqual([5, 6]);

@@ -47,7 +47,7 @@ const respond = (found?: League | null, request = requests.at(-1)) =>
   act(async () => request?.respond(found));
 const join = () => fireEvent.press(screen.getByRole('button', { name: 'JOIN' }));
 
-test('only the answer to the code that stands there counts, and its league stays while it is corrected', async () => {
+test('late responses are ignored, and the last league stays during corrections', async () => {
   await open();
   type('ABCDEFG');
   screen.getByText('Enter minimum 8 characters');
@@ -70,7 +70,7 @@ test('only the answer to the code that stands there counts, and its league stays
   expect(requests).toHaveLength(3);
 });
 
-test('a code leads to its league once, however often JOIN is pressed', async () => {
+test('several taps on JOIN open the league once', async () => {
   await open({ leagueCode: 'ABCDEFGH' });
   await respond(league);
   join();
@@ -84,14 +84,14 @@ test.each<[MatchStatus, string]>([
   ['ongoing', 'Match open Failed'],
   ['completed', 'Match is over'],
   ['cancelled', 'Match cancelled'],
-])('JOIN says why the match is closed if it is %s', async (matchStatus, title) => {
+])('JOIN shows an error message if the match is %s', async (matchStatus, title) => {
   await open({ leagueCode: 'ABCDEFGH' }, 1, matchStatus);
   await respond(league);
   await act(async () => join());
   expect(showErrorMessage).toHaveBeenCalledWith(expect.objectContaining({ title }));
 });
 
-test('whoever has changed the code meanwhile stays where they are', async () => {
+test('JOIN does not open the league if the code has changed since the tap', async () => {
   await open({ leagueCode: 'ABCDEFGH' });
   await respond(league);
   join();
@@ -101,7 +101,7 @@ test('whoever has changed the code meanwhile stays where they are', async () => 
   expect(currentRoute().name).toBe('JoinLeagueByCode');
 });
 
-test('without a squad to spare a new one is made for the league', async () => {
+test('a user without squads can create one for the league', async () => {
   jest.useFakeTimers();
   await open({ leagueCode: 'ABCDEFGH' }, 0);
   await respond(league);
@@ -116,7 +116,7 @@ test('without a squad to spare a new one is made for the league', async () => {
   });
 });
 
-test('what an invitation told holds for its own code alone', async () => {
+test('the squad count of an invitation only applies to its own code', async () => {
   await open({ leagueCode: 'ABCDEFGH', totalJoined: 1 }, 2);
   const single = { ...league, winning_amount_splitup: { multipleEntryAllowed: false } };
   await respond(single);
@@ -134,7 +134,7 @@ test('what an invitation told holds for its own code alone', async () => {
   expect(currentRoute().name).toBe('JoinLeague');
 });
 
-test('a code that could not be looked up is not called wrong, and is looked up again', async () => {
+test('after a failed request, the code is looked up again instead of rejected', async () => {
   jest.useFakeTimers();
   await open();
   type('ABCDEFGH');

@@ -17,7 +17,7 @@ const open = (selectedLeague: PrivateLeagueKind) =>
     actions: { createLeague },
   });
 
-test('the chosen squad goes on to the form', async () => {
+test('the selected squad is passed to the form', async () => {
   await open('UnLimited');
   fireEvent.press(screen.getByText('Squad 3'));
   fireEvent.press(screen.getByText('NEXT'));
@@ -28,7 +28,7 @@ test('the chosen squad goes on to the form', async () => {
   });
 });
 
-test('a league for fun is created here, but not by the second half of a double tap', async () => {
+test('CREATE creates a practice league, but ignores a tap right after opening', async () => {
   const clock = jest.spyOn(performance, 'now').mockReturnValue(5000);
   await open('Practice');
   clock.mockReturnValue(5300);

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { openScreen } from '../../../test/openScreen';
 
-test('a code that is used up is marked so, and cannot be chosen', async () => {
+test('a promo code without uses left cannot be selected', async () => {
   const data = { type: 'league_type', league_type: 'pyramid' };
   const promoCodes = [
     { id: 1, promo_code: 'ONCE', is_applied: true, redeemed_count: 1, redemption_count: 1, data },

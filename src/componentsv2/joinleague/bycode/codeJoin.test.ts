@@ -8,44 +8,57 @@ const multipleEntryRefusal = 'Multiple Entry not allowed for this league.';
 test.each<[string, League, { squads?: number; totalJoined?: number }, string]>([
   ['a league of another match', { match_id: 8 }, {}, 'This league code not belong to this match'],
   [
-    'the same from an invitation',
+    'a league of another match, by invitation',
     { match_id: 8 },
     { totalJoined: 1 },
     'This league code not belong to this match.',
   ],
   ['a full league', { max_limit: '10', total_count: 10 }, {}, 'League already filled.'],
   [
-    'an elastic league that has outgrown its slots',
+    'an expandable league with more squads than slots',
     { max_limit: 10, total_count: 12, winning_amount_splitup: { is_expandable: true } },
     {},
     'join',
   ],
   ['a league without limit', { max_limit: 'unlimited', total_count: 9999 }, {}, 'join'],
-  ['the first squad of a league for one', singleEntry, {}, 'join'],
+  ['a first squad with single entry', singleEntry, {}, 'join'],
   [
-    'the second squad of it',
+    'a second squad with single entry',
     { ...singleEntry, total_joined_squads: 1 },
     { squads: 2 },
     multipleEntryRefusal,
   ],
-  ['the second squad, invited', singleEntry, { squads: 2, totalJoined: 1 }, multipleEntryRefusal],
   [
-    'the second squad where rules are missing',
-    { total_joined_squads: 1 },
-    { squads: 2 },
+    'a second squad with single entry, by invitation',
+    singleEntry,
+    { squads: 2, totalJoined: 1 },
     multipleEntryRefusal,
   ],
+  ['a second squad without rules', { total_joined_squads: 1 }, { squads: 2 }, multipleEntryRefusal],
   [
-    'the second squad where nothing allows it',
+    'a second squad with empty rules',
     { winning_amount_splitup: {}, total_joined_squads: 1 },
     { squads: 2 },
     multipleEntryRefusal,
   ],
-  ['no squad to spare', { ...multipleEntry, total_joined_squads: 2 }, { squads: 2 }, 'pickSquad'],
-  ['no squad to spare, invited', multipleEntry, { squads: 2, totalJoined: 2 }, 'pickSquad'],
-  ['no squad at all', {}, { squads: 0 }, 'pickSquad'],
-])('the code of %s', (_, league, { squads = 1, totalJoined }, expected) => {
-  const input = { league: { match_id: '7', ...league }, matchId: 7, squads, totalJoined };
-  const outcome = decideCodeJoin(input);
-  expect(typeof outcome === 'string' ? outcome : outcome.refusal).toBe(expected);
-});
+  [
+    'a user whose squads have all joined',
+    { ...multipleEntry, total_joined_squads: 2 },
+    { squads: 2 },
+    'pickSquad',
+  ],
+  [
+    'a user whose squads have all joined, by invitation',
+    multipleEntry,
+    { squads: 2, totalJoined: 2 },
+    'pickSquad',
+  ],
+  ['a user without squads', {}, { squads: 0 }, 'pickSquad'],
+])(
+  'a league code gets the right response for %s',
+  (_, league, { squads = 1, totalJoined }, expected) => {
+    const input = { league: { match_id: '7', ...league }, matchId: 7, squads, totalJoined };
+    const outcome = decideCodeJoin(input);
+    expect(typeof outcome === 'string' ? outcome : outcome.refusal).toBe(expected);
+  },
+);

@@ -10,7 +10,7 @@ const player = {
   restrictedStates: { image: 0 as const, restricted_states: [] },
 };
 
-test('in whatever league and with whatever money, the server takes what cards and button have told', () => {
+test('the server charges the price that league cards and join button show', () => {
   const { ledger } = createSandbox({ log: () => {} }).world;
   const random = randomFrom('whatever');
   const randomUpTo = (max: number) => randomInt(random, 0, max);

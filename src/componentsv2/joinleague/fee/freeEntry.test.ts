@@ -15,10 +15,10 @@ test.each([
   [[3, 5], 5, undefined],
   [[5, 3], 1, 'Need 3 more squads to get Free entry'],
   [[], 1, undefined],
-  // The free one is in already.
+  // The first squad was free, and has joined.
   [[1, 3], 0, 'Need 2 more squads to get Free entry'],
   [[1], 0, undefined],
-])('free squads %p with %i about to enter: %s', (free, entering, hint) => {
+])('with free squads %p and %i selected, the hint is %s', (free, entering, hint) => {
   expect(getFreeEntryHint(league(free), entering)).toBe(hint);
 });
 
@@ -32,14 +32,14 @@ test.each<[PromoCodeRule, number, string | undefined]>([
     1,
     'Need 3 more squads to get Free entry',
   ],
-  // Its squad is in the league.
+  // The squad with the discount has joined.
   [{ nThSquad: [1] }, 0, 'Need 4 more squads to get Free entry'],
-])('a promo code with %j and %i squads about to enter: %s', (rule, entering, hint) => {
+])('with a promo code for %j and %i selected, the hint is %s', (rule, entering, hint) => {
   const code = { is_applied: true, data: { discount_type: 'free', ...rule } };
   expect(getFreeEntryHint(league([5]), entering, code)).toBe(hint);
 });
 
-test('each squad has its price, from the first that joined to the offers ahead', () => {
+test('slots show the prices of joined, selected and free squads', () => {
   const slots = getEntrySlots(league([4]), 1, {
     is_applied: true,
     data: { squad_position: 'any', discount_type: 'discount', discount: 20 },
@@ -54,7 +54,7 @@ test('each squad has its price, from the first that joined to the offers ahead',
   ]);
 });
 
-test('nothing is free beyond the number of squads that the league allows', () => {
+test('squads beyond the limit of the league are not offered for free', () => {
   const code = { is_applied: true, data: { discount_type: 'free', nThSquad: [3] } };
   const limited = league([4], 2);
   limited.winning_amount_splitup!.multipleEntries = 2;

@@ -19,65 +19,74 @@ const userWith = (userData: UserData = {}) => ({
 });
 
 test.each<[string, League, UserData, string, JoinButtonAction, squads?: number]>([
-  ['enough', { entry_fee: 30, ...wallet(0, 10, 20) }, {}, 'JOIN WITH ₹30', { outcome: 'join' }],
   [
-    'less than can be deposited is missing',
+    'enough money',
+    { entry_fee: 30, ...wallet(0, 10, 20) },
+    {},
+    'JOIN WITH ₹30',
+    { outcome: 'join' },
+  ],
+  [
+    'less than the minimum deposit missing',
     { entry_fee: 30, ...wallet(100, 10, 10) },
     {},
     'ADD ₹25 TO WALLET',
     { outcome: 'deposit', amount: 25 },
   ],
   [
-    'much is missing',
+    'more than the minimum deposit missing',
     { entry_fee: 60, ...wallet(0, 20) },
     {},
     'ADD ₹40 TO WALLET',
     { outcome: 'deposit', amount: 40 },
   ],
   [
-    'a part of a rupee is missing, too',
+    'a fraction of a rupee missing',
     { entry_fee: 60, ...wallet(0, 29.6) },
     {},
     'ADD ₹31 TO WALLET',
     { outcome: 'deposit', amount: 31 },
   ],
   [
-    'bonus pays a share',
+    'bonus cash for a part of the fee',
     { entry_fee: 60, ...bonusForOneSquad, ...wallet(30, 30) },
     {},
     'JOIN WITH ₹60',
     { outcome: 'join' },
   ],
   [
-    'more bonus than the league takes',
+    'more bonus cash than the league accepts',
     { entry_fee: 60, ...bonusForOneSquad, ...wallet(90, 15) },
     {},
     'ADD ₹45 TO WALLET',
     { outcome: 'deposit', amount: 45 },
     2,
   ],
-  ['free', { entry_fee: 0 }, { dob: '', state: '' }, 'JOIN FOR FREE', { outcome: 'join' }],
+  ['a free league', { entry_fee: 0 }, { dob: '', state: '' }, 'JOIN FOR FREE', { outcome: 'join' }],
   [
-    'age and state unknown',
+    'an unknown age and state',
     { entry_fee: 30, ...wallet(0, 30) },
     { dob: '', state: '' },
     'JOIN WITH ₹30',
     { outcome: 'profile' },
   ],
   [
-    'the age alone unknown',
+    'only the age unknown',
     { entry_fee: 30, ...wallet(0, 30) },
     { dob: '' },
     'JOIN WITH ₹30',
     { outcome: 'join' },
   ],
-])('the join button: %s', (_, league, userData, text, expected, squads = 1) => {
-  const split = entryFeeSplit(league, squads);
-  expect(getJoinButtonText(league, split)).toBe(text);
-  expect(getJoinButtonAction(league, split, userWith(userData), false)).toEqual(expected);
-});
+])(
+  'the join button shows and does the right thing with %s',
+  (_, league, userData, text, expected, squads = 1) => {
+    const split = entryFeeSplit(league, squads);
+    expect(getJoinButtonText(league, split)).toBe(text);
+    expect(getJoinButtonAction(league, split, userWith(userData), false)).toEqual(expected);
+  },
+);
 
-test('the store wants a checked identity and an allowed state', () => {
+test('the Play Store build requires the Aadhaar and an allowed state', () => {
   const league = { entry_fee: 30, ...wallet(0, 30) };
   const getOutcome = (userData: UserData) =>
     getJoinButtonAction(league, entryFeeSplit(league, 1), userWith(userData), true).outcome;

@@ -47,18 +47,18 @@ test.each([
   ['A league of 16 c', 'League name cannot be more than 15 characters', true],
   ['   ', 'League name cannot be empty', true],
   ['', 'League name cannot be empty', false],
-])('a league called %j: %s', (name, error, isEnabled) => {
+])('the name %j gives the error %s', (name, error, isEnabled) => {
   expect(getNameError(name)).toBe(error);
   expect(canSubmitName(name)).toBe(isEnabled);
 });
 
 test.each([
-  ['anybody of age', {}, 'allowed', 'aadhaar'],
-  ['who is verified', { aadhar_status: 'Verified' }, 'allowed', 'allowed'],
-  ['from a barred state', { aadhar_status: 'Verified', state: 'AP' }, 'allowed', 'aadhaar'],
-  ['without an age', { aadhar_status: 'Verified', dob: '' }, 'profile', 'allowed'],
-  ['without a state', { state: '' }, 'profile', 'profile'],
-])('a league for cash, for somebody %s', (_, user, direct, fromStore) => {
+  ['with age and state', {}, 'allowed', 'aadhaar'],
+  ['with a verified Aadhaar', { aadhar_status: 'Verified' }, 'allowed', 'allowed'],
+  ['from a restricted state', { aadhar_status: 'Verified', state: 'AP' }, 'allowed', 'aadhaar'],
+  ['without age', { aadhar_status: 'Verified', dob: '' }, 'profile', 'allowed'],
+  ['without state', { state: '' }, 'profile', 'profile'],
+])('a cash league needs the right checks for a user %s', (_, user, direct, fromStore) => {
   const player = {
     userData: { dob: '1990-01-01', state: 'KA', ...user },
     restrictedStates: { restricted_states: ['AP'], image: '' },
@@ -67,7 +67,7 @@ test.each([
   expect(checkCashAllowed(player, true)).toBe(fromStore);
 });
 
-test('a field rounds numbers, and leaves what is none to be corrected', () => {
+test('a number field rounds numbers and keeps other text', () => {
   expect(['12.5', '07', '5.', '12,', '-', ' '].map((text) => toNumberField(text).text)).toEqual([
     '13',
     '7',
@@ -89,7 +89,7 @@ test.each([
   ['5751', 'Entry fee should be less than ₹ 5750', false],
   ['-7', 'Entry fee should be greater than ₹ 5', false],
   ['1-2', 'Entry fee should be whole numbers', false],
-])('a fee of %j: %s', (fee, error, isEnabled) => {
+])('the fee %j gives the error %s', (fee, error, isEnabled) => {
   expect(getFeeError(unlimited(fee))).toBe(error);
   expect(canCreate(unlimited(fee))).toBe(isEnabled);
 });
@@ -107,17 +107,17 @@ test.each<[PrivateLeagueForm, string | undefined, boolean]>([
   [limited('2000', '6'), 'No of teams should be lesser', true],
   [limited('3922', '2'), undefined, true],
   [limited('3922', '3'), 'No of teams should be lesser', false],
-])('teams of %j: %s', (form, error, isEnabled) => {
+])('the number of teams in %j gives the error %s', (form, error, isEnabled) => {
   expect(getTeamsError(form)).toBe(error);
   expect(canCreate(form)).toBe(isEnabled);
 });
 
-test('nothing is sent while a value is missing', () => {
+test('a form is complete only with all values', () => {
   expect([unlimited('100'), limited('100', '2')].every(isComplete)).toBe(true);
   expect([unlimited('0'), limited('', '2'), limited('1', '1')].some(isComplete)).toBe(false);
 });
 
-test('bonus cash does not pay for a private league', () => {
+test('bonus cash cannot pay for a private league', () => {
   const wallet = { withdrawal_amount: 50, unutilized_amount: 20, bonus_amount: 500 };
   expect(getAmountToDeposit(field('100'), wallet)).toBe(30);
   expect(getAmountToDeposit(field('74'), wallet)).toBe(25);
@@ -125,7 +125,7 @@ test('bonus cash does not pay for a private league', () => {
   expect(getAmountToDeposit(field(null), wallet)).toBe(0);
 });
 
-test('nobody is asked to pay in before the balance is known', () => {
+test('no deposit is needed before the balance is loaded', () => {
   expect(getAmountToDeposit(field('100'), emptyBalance)).toBe(0);
 });
 
@@ -183,20 +183,25 @@ test.each<[string, PrivateLeagueForm, string | undefined, object]>([
     },
   ],
   [
-    'a fee for one winner',
+    'a fee too high for several winners',
     unlimited('1900', { hasMultipleWinners: true }),
     '3',
     { entry_fee: 1900, winning_amount: 'unlimited', max_limit: 6 },
   ],
-  ['a limit', limited('100', '10'), '3', { entry_fee: 100, winning_amount: 850, max_limit: 10 }],
-])('a new league with %s', (_, form, breakupId, expected) => {
+  [
+    'a limited number of teams',
+    limited('100', '10'),
+    '3',
+    { entry_fee: 100, winning_amount: 850, max_limit: 10 },
+  ],
+])('the request is correct for a league with %s', (_, form, breakupId, expected) => {
   expect(buildLeagueRequest(form, { ...choices, breakupId })).toEqual({
     ...commonFields,
     ...expected,
   });
 });
 
-test('what a league has no room for is not asked', () => {
+test('choices that the fee or the number of teams rules out are hidden', () => {
   const getChoices = (form: PrivateLeagueForm) => [
     canChooseBreakup(form),
     canChooseMultipleEntry(form),
@@ -208,7 +213,7 @@ test('what a league has no room for is not asked', () => {
   expect(getChoices(limited('5000', '3'))).toEqual([false, false]);
 });
 
-test('the first three splits are offered, and told in rupees once the total is known', () => {
+test('three splits are offered, in rupees if the total is known', () => {
   expect(getBreakupChoices({ 12: {}, 3: {}, 7: {}, 40: {} })).toEqual({
     Less: '3',
     Medium: '7',
@@ -225,6 +230,6 @@ test.each([
   ['100', '10', '₹ 850'],
   ['100', '200', '-'],
   ['100', '0', 'Free'],
-])('fee %s and %s teams win %s', (fee, teams, expected) => {
+])('a fee of %s and %s teams give the prize %s', (fee, teams, expected) => {
   expect(getLimitedPrizeText(limited(fee, teams))).toBe(expected);
 });

@@ -31,10 +31,10 @@ export function useCreateLeague(
     if (isCreating || !navigation.isFocused() || !isIntended()) return;
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
-    const navigateOnce: Pick<Navigation, 'navigate'> = {
+    const forwardedNavigation: Pick<Navigation, 'navigate'> = {
       navigate: (...route) => notifyScreens(operation, route),
     };
-    void actions.createLeague('1', body, navigateOnce, matchStatus);
+    void actions.createLeague('1', body, forwardedNavigation, matchStatus);
   };
   return [isCreating, create, finish];
 }

@@ -11,7 +11,7 @@ import { getCashTreeBonus, getCurrentOffers } from './depositForm';
 setEventSender(async () => {});
 
 const loaded = { isLoading: false, canGoBack: false };
-test('the payment is checked as soon as its page names the order', () => {
+test('the payment is verified when its page opens a URL with the order id', () => {
   const actions = {
     addMoney: jest.fn(async (_amount, _from, onLink: (link: string) => void) => onLink('pay')),
     verifyOrder: jest.fn(async () => {}),
@@ -51,7 +51,7 @@ const renderForm = (addMoney: string | number) =>
     />,
   );
 
-test('only whole amounts that are allowed can be paid, and quick ones are added up', () => {
+test('only whole amounts in range can be paid, and quick amounts add up', () => {
   renderForm('24');
   screen.getByText('Minimum amount is ₹ 25');
   expect(screen.queryByText('ADD MONEY')).toBeNull();
@@ -68,7 +68,7 @@ test('only whole amounts that are allowed can be paid, and quick ones are added 
   expect(onFieldChange).toHaveBeenCalledWith(800);
 });
 
-test('offers show while they last', () => {
+test('only unexpired deposit offers are shown', () => {
   const offer = { type: 'deposit_bonus', description: 'Ten more', expiry: '2030-01-02' };
   const offers = [
     { ...offer, deposit_amount: 100 },
@@ -84,7 +84,7 @@ test('offers show while they last', () => {
   expect(getCurrentOffers(offers, '2029-12-31', now)).toEqual([]);
 });
 
-test('the bonus for friends is told to those who had no other', () => {
+test('the cash tree bonus is only shown to users without other bonuses', () => {
   const cash_tree = [{ bonus_offer: { offer_text: 'Get 10%', min_amount: 100 } }];
   expect(getCashTreeBonus({ cash_tree }, 101)).toBe('10%');
   expect(getCashTreeBonus({ cash_tree }, 100)).toBeUndefined();

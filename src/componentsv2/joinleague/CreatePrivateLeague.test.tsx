@@ -17,7 +17,7 @@ const breakups = {
   3: { minimum_entries: 10, breakup: [{ from: 1, to: 1, percentage: 35 }] },
 };
 
-/** What was sent, each with its answer to come. */
+/** Each request stays open until `succeed` is called. */
 let requests: { body: unknown; succeed: () => void }[];
 const showErrorMessage = jest.fn();
 const createLeague = mockMoneyActionCreator<Parameters<Actions['createLeague']>>(
@@ -35,7 +35,7 @@ const createLeague = mockMoneyActionCreator<Parameters<Actions['createLeague']>>
 const clock = jest.spyOn(performance, 'now');
 afterAll(() => clock.mockRestore());
 
-/** The form has been in sight for a while. */
+/** Opens the form and waits, since taps right after opening are ignored. */
 const openForm = async (
   params?: Partial<Routes['CreatePrivateLeague']>,
   wallet = 5000,

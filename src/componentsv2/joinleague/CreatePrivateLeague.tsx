@@ -35,7 +35,6 @@ import { PrizeBreakupTable } from './privateleague/PrizeBreakupTable';
 import { useCreateLeague } from './privateleague/useCreateLeague';
 import { useLeagueForm } from './privateleague/useLeagueForm';
 
-/** The last step to a private league for cash: what it costs, and who wins. */
 export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePrivateLeague']>) {
   const { navigation, actions, leaguesReducer, userReducer } = props;
   const { params = {} } = navigation.state;
@@ -61,7 +60,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
       breakupId,
     }),
   );
-  /** What was paid a while ago may have come by now. */
+  /** An earlier deposit may have arrived since the balance was loaded. */
   const [isCheckingWallet, addMoney] = usePending(async () => {
     await checkEarlierDeposits(actions.getWallet);
     const deposit_amount = getAmountToDeposit(fee, store.getState().userReducer.walletBalance);

@@ -237,7 +237,7 @@ test('the match gets the time of the join only after a join', async () => {
     name: 'Leagues',
     params: { joinedAt: expect.any(Number) },
   });
-  // The new user's first league may be its last place.
+  // During the tour, the match opens if no other squad can join.
   const { joinLeagueMultipleSquad } = await open({ userReducer: { tooltipCoachMarkStatus: true } });
   joinLeagueMultipleSquad.mockImplementation(async (_body, _onJoined, onClosed) =>
     onClosed?.(league),

@@ -62,10 +62,9 @@ import { JoinLeagueCoachMarks } from './tour/JoinLeagueCoachMarks';
 
 type JoinLeagueProps = LeagueScreenProps<Routes['JoinLeague']>;
 
-/** Enters a league with some of the user's squads. */
 export function JoinLeague(props: JoinLeagueProps) {
   const { league_id: leagueId = '', match_id: matchId = '' } = props.navigation.state.params ?? {};
-  // Asked for another league while it is open, it begins anew.
+  // The key resets the state if the open screen gets the params of another league.
   return <JoinLeagueContent key={`${matchId} ${leagueId}`} {...props} {...{ leagueId, matchId }} />;
 }
 
@@ -91,7 +90,7 @@ function JoinLeagueContent(props: JoinLeagueProps & { leagueId: Id; matchId: Id 
       openMatch(getMatchScreenParams(match));
     }
   };
-  // Unlike the header's, the phone's back button keeps the promo code.
+  // Unlike the button in the header, the phone's back button keeps the applied promo code.
   useBackButton(() => {
     if (params.from_component === 'chat') navigation.goBack();
     else openMatch();
@@ -139,7 +138,7 @@ interface JoinFormProps extends JoinLeagueProps {
   league: League;
   isFresh: boolean;
   match?: MatchData;
-  /** Missing until they have come. */
+  /** Undefined until loaded. */
   squads?: readonly Squad[];
   matchId: Id;
   onJoined: () => void;
@@ -152,7 +151,7 @@ function JoinForm(props: JoinFormProps) {
   const isWaitingForCode = useWaitWithTimeout(
     isFresh && !currentCode && isPaidLeague(league) && !leaguesReducer.havePromoCodesFailed,
   );
-  // Those of the league cards are older.
+  // The codes of the league cards were loaded earlier.
   const code = currentCode ?? getPromocode(league, leaguesReducer.promocodeForLeague);
   const codeExpiry = Date.parse(code?.expiry_date ?? '');
   const hasCodeExpired = codeExpiry <= useServerNow([codeExpiry]);
@@ -185,7 +184,7 @@ function JoinForm(props: JoinFormProps) {
   });
 
   const changeChoice = (next: readonly Id[]) => {
-    // What is being paid for stays in sight until the answer has come.
+    // The squads that are being paid for stay selected until the response.
     if (isJoining) return;
     const tooManyRefusal = next.length > chosen.length && getJoinRefusal(league, next.length);
     if (tooManyRefusal) actions.showErrorMessage(tooManyRefusal);
@@ -196,9 +195,9 @@ function JoinForm(props: JoinFormProps) {
   const [isRemovingCode, removeCode] = usePending(() =>
     actions.modifyPromoCode(appliedPromoCode.id ?? '', codeContext),
   );
-  // The codes of a match that was put off run on with it.
+  // If the match is postponed, its codes expire later.
   const loadCodes = () => actions.getPromoCodes(codeContext);
-  // They are asked for with the league.
+  // Delayed, since loading the league also loads its codes.
   useEnsureLoaded(!!currentCode, loadCodes, true);
   const reloadCodes = useEffectEvent(loadCodes);
   useEffect(() => {
@@ -323,7 +322,7 @@ function JoinForm(props: JoinFormProps) {
 const noCode: PromoCodeEntry = {};
 const noSquads: readonly Squad[] = [];
 
-/** No code lowers the fee there. */
+/** Shows the full fee, since promo codes cannot be used for the similar league. */
 const getSimilarLeagueText = ({ entry_fee: fee }: League): string =>
   orZero(fee) > 0
     ? `This league got filled. Want to join a similar League for ${formatIndianCurrency(orZero(fee), true)}?`

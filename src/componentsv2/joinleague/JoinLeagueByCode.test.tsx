@@ -8,7 +8,7 @@ import type { Routes } from '../../shell/navigation/params';
 
 type Respond = (league?: League | null) => void;
 
-/** What was asked of the server, each with its answer to come. */
+/** Each request stays open until `respond` is called. */
 let requests: { code: string; isQuiet: boolean; respond: Respond }[];
 const showErrorMessage = jest.fn();
 const getLeagueByCode: Actions['getLeagueByCode'] = async (_sport, code, response, isQuiet) => {

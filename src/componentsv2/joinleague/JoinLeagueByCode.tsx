@@ -30,14 +30,13 @@ import { decideCodeJoin } from './bycode/codeJoin';
 import { LeagueCodeInfoCard } from './bycode/LeagueCodeInfoCard';
 import { useCodeLookup } from './bycode/useCodeLookup';
 
-/** Until the question has gone. */
+/** In ms. Lets the alert close before the next screen opens. */
 const MODAL_CLOSE_DELAY = 100;
 
-/** Finds a league of the match by its code, and leads into it. */
 export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCode']>) {
   const { navigation, actions, leaguesReducer, commonReducer, userReducer } = props;
   const { params = {} } = navigation.state;
-  // Another match may be loaded meanwhile.
+  // `leaguesReducer.matchId` changes when another match is loaded.
   const [initialMatchId] = useState(leaguesReducer.matchId);
   const { matchId = initialMatchId } = params;
   const match = leaguesReducer.matchData[matchId];
@@ -52,7 +51,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
   const [ifFocused] = useIfFocused(code);
   const withSquads = useWithSquads(matchId, actions, code);
   const [scrolled, updateScrolled] = useScrollOffset();
-  /** The league for which a squad is missing. */
+  /** Set if the user has no squad left for the league. */
   const [leagueWithoutSquad, setLeagueWithoutSquad] = useState<League>();
 
   const hideJoinPrompts = useEffectEvent(() => {

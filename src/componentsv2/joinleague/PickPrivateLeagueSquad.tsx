@@ -12,7 +12,7 @@ import { buildPracticeLeagueRequest } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 import { useCreateLeague } from './privateleague/useCreateLeague';
 
-/** The third step to a private league: the squad that opens it. A league for fun is created here. */
+/** Practice leagues are created here. Leagues for cash need the form of the next step. */
 export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPrivateLeagueSquad']>) {
   const { navigation, actions, leaguesReducer } = props;
   const { matchId = '', selectedLeague, leagueName = '' } = navigation.state.params ?? {};

@@ -12,10 +12,9 @@ import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { canSubmitName, getNameError } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 
-/** Lower than this, the picture makes way for the field. */
+/** In points. With less height, such as above the keyboard, the image is hidden. */
 const MIN_HEIGHT_FOR_IMAGE = 400;
 
-/** The first step to a private league: what it is called. */
 export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeagueName']>) {
   const { navigation, actions, commonReducer, leaguesReducer } = props;
   const { matchId } = navigation.state.params ?? {};
@@ -26,7 +25,7 @@ export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeague
 
   const loadWallet = useEffectEvent(() => void actions.getWallet());
   useEffect(() => loadWallet(), []);
-  // The last step offers what is in it.
+  // Loaded early for the last step, `CreatePrivateLeague`.
   const { getPrivateLeagueBreakup: breakups } = leaguesReducer;
   useEnsureLoaded(!!breakups, () => actions.getPrivateLeagueBreakup());
 

@@ -19,13 +19,12 @@ import { useSubmit } from '../../ui/usePending';
 import { useLoad } from '../../ui/useLoad';
 import { PromoCodeCard } from './promo/PromoCodeCard';
 
-/** Applies a promo code to a league: one of the user's own, or one that is typed. */
 export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   const { navigation, actions, leaguesReducer } = props;
   const { leagueData: league = {} } = navigation.state.params ?? {};
   const context = promoContext(league);
   const { promocodeForLeague, appliedPromoCode } = leaguesReducer;
-  // They may have been loaded for another league, or not at all.
+  // `promoCodes` may be missing, or loaded for another league.
   const { promoCodes } = matchPromoCodes(
     leaguesReducer.promoCodes?.length ? leaguesReducer.promoCodes : promocodeForLeague,
     context,

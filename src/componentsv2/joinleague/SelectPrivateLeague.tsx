@@ -11,7 +11,6 @@ import { LeagueKindCard } from './privateleague/LeagueKindCard';
 import { checkCashAllowed, type PrivateLeagueKind } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 
-/** The second step to a private league: played for money, or for fun. */
 export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPrivateLeague']>) {
   const { navigation, actions, commonReducer, userReducer } = props;
   const { matchId, leagueName } = navigation.state.params ?? {};

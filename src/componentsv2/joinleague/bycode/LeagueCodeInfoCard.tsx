@@ -14,11 +14,10 @@ interface LeagueCodeInfoCardProps {
   promocodeForLeague?: readonly PromoCodeEntry[];
   actions: Actions;
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
-  /** How far the page around has been scrolled. */
+  /** The scroll offset of the screen, in points. */
   scrolled: number;
 }
 
-/** The league that a code stands for. */
 export const LeagueCodeInfoCard = (props: LeagueCodeInfoCardProps) => {
   const { promocodeForLeague, scrolled, ...about } = props;
   const { league, matchStatus } = about;

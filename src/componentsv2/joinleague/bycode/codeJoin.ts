@@ -8,15 +8,14 @@ import { squadCapToast } from '../../leagues/leaguescomponent/gates/squadCapToas
 interface CodeJoinInput {
   league: League;
   matchId: Id;
-  /** The user's, for the match. */
+  /** How many squads the user has for the match. */
   squads: number;
-  /** How many of them are in the league, where an invitation told it. */
+  /** How many of them are in the league, if an invitation contained that. */
   totalJoined?: number;
 }
 
 type CodeJoin = 'join' | 'pickSquad' | { refusal: string };
 
-/** What comes of a code that stands for a league. */
 export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoinInput): CodeJoin {
   if (!sameId(league.match_id, matchId)) {
     return { refusal: `This league code not belong to this match${totalJoined ? '.' : ''}` };

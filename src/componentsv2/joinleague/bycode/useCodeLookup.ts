@@ -6,7 +6,7 @@ import { retryWithBackoff } from '../../../core/retryWithBackoff';
 
 const MIN_LENGTH = 8;
 
-/** What is typed, and the league that it stands for. Only the answer to the last question counts. */
+/** Looks up the league while the user types its code. Ignores responses to earlier codes. */
 export function useCodeLookup(initialCode: string, { getLeagueByCode }: Actions) {
   const [code, setCode] = useState(initialCode);
   const [isChecking, setChecking] = useState(!!initialCode);
@@ -18,7 +18,7 @@ export function useCodeLookup(initialCode: string, { getLeagueByCode }: Actions)
     const lookUp = async (isActive: () => boolean) => {
       let response: League | null | undefined;
       await getLeagueByCode('cricket', text.trim(), (found) => (response = found), true);
-      // Without an answer nobody can call the code wrong.
+      // The request has failed, so the code may be valid.
       if (response === undefined) return false;
       if (!isActive()) return true;
       setLeague(response ?? undefined);
@@ -39,7 +39,7 @@ export function useCodeLookup(initialCode: string, { getLeagueByCode }: Actions)
     setCode(text);
     setValid(false);
     setChecking(!isError);
-    // Else the last league stays in sight while its code is being corrected.
+    // Until the code is complete again, the last league stays visible.
     if (!isError) startLookup(text);
   };
 

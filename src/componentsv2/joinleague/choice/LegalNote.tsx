@@ -1,6 +1,5 @@
 import { TextView } from '../../../ui/TextView';
 
-/** Stands under the squads that are about to enter a league. */
 export const LegalNote = () => (
   <TextView extraSmall opacity={0.6} lineHeight={16}>
     By joining this contest, you accept Zorvani&apos;s T&amp;C and confirm that you are not a

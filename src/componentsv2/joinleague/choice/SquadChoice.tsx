@@ -20,7 +20,6 @@ interface SquadChoiceProps {
   onToggleAll: () => void;
 }
 
-/** With which of his squads the user enters. */
 export function SquadChoice(props: SquadChoiceProps) {
   const { matchId, league, squads, chosen, isAllChosen, onToggle, onToggleAll } = props;
   const isSingle = isSingleEntry(league);

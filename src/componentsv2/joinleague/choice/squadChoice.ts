@@ -3,27 +3,28 @@ import { type Id, sameId } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
 
-/** Whether one user may enter with several squads. */
 export const allowsMultipleEntries = ({ winning_amount_splitup: splitup }: League): boolean =>
   !!splitup?.multipleEntryAllowed || !!Number(splitup?.multipleEntries);
 
 export const isSingleEntry = (league: League): boolean =>
   league.league_type === 'head_to_head' || !allowsMultipleEntries(league);
 
-/** The squads that can still enter, in their order. */
+/** Returns the squads that are not in the league yet. */
 export const getSelectableIds = (league: League, squads: readonly Squad[]): Id[] =>
   squads.flatMap(({ id }) => (id === undefined || hasJoined(league, id) ? [] : [id]));
 
-/** As many of the squads as the league still takes, of this user and of all. */
+/** Returns as many squads as the league and its limit per user allow, but at least one. */
 export const limitToPlacesLeft = (league: League, selectable: readonly Id[]): readonly Id[] =>
   selectable.slice(0, Math.max(1, Math.min(ownPlacesLeft(league), placesLeft(league))));
 
 export const includesId = (ids: readonly Id[], id: Id) => ids.some((other) => sameId(other, id));
 
 /**
- * What enters when the join button is pressed. Until somebody chooses, the next squad stands ready; those
- * that have just entered do not, though the league may not know of them yet. A chosen one that has entered on
- * another phone leaves its place empty: another squad would cost another fee.
+ * Returns the squads that the join button enters.
+ * - Until the user selects squads, the next one is preselected. This skips squads that have just
+ *   joined, since the league may not list them yet.
+ * - A selected squad that has joined from another phone is not replaced: another squad would cost
+ *   another fee.
  */
 export function getChosenIds(
   chosen: readonly Id[] | undefined,

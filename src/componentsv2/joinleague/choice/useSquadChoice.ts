@@ -12,13 +12,13 @@ import {
   toggleSquad,
 } from './squadChoice';
 
-/** With which squads the user enters the league. `isFresh` tells that it is known which are in it. */
+/** `isFresh` is true once the league has been reloaded, with the squads that are in it now. */
 export function useSquadChoice(league: League, squads: readonly Squad[], isFresh: boolean) {
   const [picked, setPicked] = useState<readonly Id[]>();
   const [justJoined, setJustJoined] = useState<readonly Id[]>([]);
   const selectable = getSelectableIds(league, squads);
   const chosen = getChosenIds(picked, selectable, justJoined);
-  // Once somebody has read what enters, nothing else takes its place unasked.
+  // The user has seen the preselected squad, so only the user may replace it.
   if (isFresh && !picked && chosen.length > 0) setPicked(chosen);
 
   const all = limitToPlacesLeft(league, selectable);
@@ -27,13 +27,13 @@ export function useSquadChoice(league: League, squads: readonly Squad[], isFresh
   return {
     chosen,
     isAllChosen,
-    /** There are squads, and the user has to say which. */
+    /** True if no squad is selected, but some could join. */
     hasToChoose: chosen.length === 0 && selectable.length > 0,
     setChosen: (next: readonly Id[]) => setPicked(next),
-    /** The choice after a tap on a squad, or on "Select All". */
+    /** Returns the selection after a tap on the squad, without storing it. */
     withToggled: (id: Id) => toggleSquad(chosen, id, isSingle),
     withAllToggled: () => (isAllChosen ? [] : all),
-    /** These are in the league now. Where no other was chosen meanwhile, the next one stands ready. */
+    /** If no other squads are selected, the next one is preselected. */
     removeJoined: (joined: readonly Id[]) => {
       const remaining = chosen.filter((id) => !includesId(joined, id));
       setJustJoined(joined);

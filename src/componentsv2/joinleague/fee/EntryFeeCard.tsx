@@ -11,22 +11,19 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface EntryFeeCardProps {
-  /** What each part of the wallet pays. */
+  /** The part of the fee that each balance should pay. It may be more than the balance. */
   bonus: number;
   unutilized: number;
   withdrawal: number;
-  /** What each part holds. */
   availableBonusAmount?: number;
   availableUnutilizedAmount?: number;
   availableWithdrawalAmount?: number;
   appliedPromoCode: PromoCodeEntry;
-  /** Leads to the codes, or takes back the one that is applied. */
+  /** Opens the list of codes, or removes the applied code. */
   applyPromoCodePressed: () => void;
-  /** It is being taken back. */
   isRemovingCode?: boolean;
 }
 
-/** A part of the wallet pays its share as far as it holds so much. */
 const toWalletPart = (name: string, colour: string, share: number, available = 0) => ({
   name,
   colour,
@@ -35,7 +32,6 @@ const toWalletPart = (name: string, colour: string, share: number, available = 0
   paid: Math.max(0, Math.min(share, available)),
 });
 
-/** Where the entry fee comes from, and the promo code that lowers it. */
 export function EntryFeeCard(props: EntryFeeCardProps) {
   const { appliedPromoCode: code, applyPromoCodePressed } = props;
   const parts = [

@@ -12,10 +12,10 @@ import { remainingFreeSquads } from '../../leagues/leaguescomponent/card/freeSqu
 import { getEntrySlots, type EntrySlot, getFreeEntryHint } from './freeEntry';
 
 interface FreeEntryBarProps {
-  /** With the number of squads about to enter. */
+  /** `currentSelected` is the number of selected squads. */
   leagueData: League & { currentSelected: number };
   appliedPromoCode: PromoCodeEntry;
-  /** The squad at this place, counted from 0, enters for nothing. */
+  /** Called after a tap on a free slot. Slots are counted from 0. */
   changeText: (slot: number) => void;
 }
 
@@ -23,10 +23,10 @@ const SLOT_GAP = 5;
 const VISIBLE_SLOTS = 10;
 const SLOT_WIDTH = (0.96 * palette.windowWidth - 58) / VISIBLE_SLOTS;
 const SLOT_STEP = SLOT_WIDTH + SLOT_GAP;
-/** Ten slots stand in the middle of the screen, and the next ten after scrolling. */
+/** Centers the first ten slots, and the next ten after scrolling. */
 const SIDE_MARGIN = (palette.windowWidth - VISIBLE_SLOTS * SLOT_STEP + SLOT_GAP) / 2;
 
-/** How far from the left edge the middle of a slot is, once the row has been scrolled to it. */
+/** In points from the left edge of the screen, after scrolling to the slot. */
 export const getSlotCenter = (slot: number): number =>
   SIDE_MARGIN + (slot % VISIBLE_SLOTS) * SLOT_STEP + SLOT_WIDTH / 2;
 
@@ -37,7 +37,7 @@ const colours: Record<EntrySlot['state'], string> = {
   later: 'rgba(255, 255, 255, 0.3)',
 };
 
-/** The user's squads in the league one by one, and where the free entries are. */
+/** Shows the price of each squad that the user has in the league or can add. */
 export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeEntryBarProps) {
   const slots = getEntrySlots(leagueData, leagueData.currentSelected, appliedPromoCode);
   const hint = getFreeEntryHint(leagueData, leagueData.currentSelected, appliedPromoCode);

@@ -9,17 +9,17 @@ import { useTimedVisibility } from '../../../ui/useTimedVisibility';
 import { getSlotCenter } from './FreeEntryBar';
 
 interface FreeEntryHintsProps {
-  /** Where the next squad stands in the bar, counted from 0. */
+  /** The slot of the user's next squad in the bar, counted from 0. */
   nextSlot: number;
   isFree: boolean;
-  /** The place of an offer that the user asked about. */
+  /** A free slot that the user has tapped, counted from 0. */
   tappedSlot?: number;
   onHintEnd: () => void;
 }
 
 const HINT_DURATION = 3000;
 
-/** Point at the free entries in the bar below, for a moment. */
+/** Shows a bubble above the free slot for three seconds. */
 export function FreeEntryHints({ nextSlot, isFree, tappedSlot, onHintEnd }: FreeEntryHintsProps) {
   const isJustOpened = useTimedVisibility(0, HINT_DURATION);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);

@@ -10,7 +10,6 @@ interface PromoAppliedModalProps {
   text?: string;
 }
 
-/** Celebrates a promo code, as long as the store says so. */
 export function PromoAppliedModal({ visible, text }: PromoAppliedModalProps) {
   if (!visible) return null;
   return (

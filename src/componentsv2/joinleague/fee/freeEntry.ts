@@ -3,14 +3,14 @@ import { ownPlacesLeft } from '../../../core/placesLeft';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 
-/** The user's first squads in the league, as far as they are drawn. */
+/** How many of the user's squads the bar shows. */
 const SLOT_COUNT = 20;
 
 export interface EntrySlot {
   /** Counted from 1. */
   position: number;
   state: 'entering' | 'joined' | 'offer' | 'later';
-  /** It costs less, or nothing. */
+  /** True for free squads, too. */
   isDiscounted: boolean;
   isUnlocked: boolean;
   text: string;
@@ -18,11 +18,11 @@ export interface EntrySlot {
 
 const countJoinedSquads = (league: League): number => Number(league.total_joined_squads) || 0;
 
-/** The last position that the league's limit leaves to the user. */
+/** Returns the position of the last squad that the user may enter, counted from 1. */
 const getLastPosition = (league: League): number =>
   countJoinedSquads(league) + Math.max(0, ownPlacesLeft(league));
 
-/** What each of the user's squads costs in the league, while so many of them are about to enter. */
+/** `entering` is the number of selected squads. */
 export function getEntrySlots(
   league: League,
   entering: number,
@@ -56,7 +56,7 @@ export function getEntrySlots(
   });
 }
 
-/** How many more squads the user needs for the next free entry, be it the league's or a promo code's. */
+/** Free entries come from the league or from a promo code. The hint is about the next one. */
 export function getFreeEntryHint(
   league: League,
   entering: number,

@@ -4,7 +4,6 @@ import { missingAmount, type EntryFeeSplit } from '../../../core/entryFeeSplit';
 import { isPaidLeague, paidPlayBlocker, type PaidPlayUser } from '../../../core/paidPlay';
 import type { League } from '../../../core/records/league';
 
-/** What pressing the join button will do. */
 export function getJoinButtonText(league: League, split: EntryFeeSplit): string {
   const { entryFeeAfterDiscount: payable } = split;
   if (payable === 'FREE' || payable === 0) return 'JOIN FOR FREE';
@@ -17,7 +16,7 @@ export function getJoinButtonText(league: League, split: EntryFeeSplit): string 
 export type JoinButtonAction =
   { outcome: 'aadhaar' | 'profile' | 'join' } | { outcome: 'deposit'; amount: number };
 
-/** Unlike a league's card, this screen asks for age and state only where both are missing. */
+/** Unlike league cards, requires the profile only if both age and state are missing. */
 export function getJoinButtonAction(
   league: League,
   split: EntryFeeSplit,

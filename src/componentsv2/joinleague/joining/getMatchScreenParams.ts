@@ -1,7 +1,7 @@
 import { leaguesParams } from '../../../core/leaguesParams';
 import type { MatchData } from '../../../core/records/match';
 
-/** Opens the match's own screen as if it came from a list. */
+/** Returns the params that `Leagues` gets if the user opens the match from a list. */
 export const getMatchScreenParams = (match: MatchData = {}) => ({
   ...leaguesParams({ ...match, match_date: match.match_date ?? match.matchDate }),
   coachMarkPhase: false as const,

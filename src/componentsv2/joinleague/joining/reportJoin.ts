@@ -21,7 +21,7 @@ const getEventCode = ({
 };
 
 interface Join {
-  /** As it was before the join, with the balances of then. */
+  /** As loaded before the join, with the balances of that time. */
   league: League;
   leagueId: Id;
   matchId: Id;
@@ -31,7 +31,7 @@ interface Join {
   fee: number | 'FREE';
 }
 
-/** Tells the statistics, the attribution service and the social network of a joined league. */
+/** Reports a join to analytics, the attribution service and the social network. */
 export function reportJoin({
   league,
   leagueId,

@@ -34,11 +34,10 @@ interface JoinProps {
   promoCode: PromoCodeEntry;
   navigation: Navigation<Routes['JoinLeague']>;
   actions: Actions;
-  /** These squads are in the league now. */
   onJoined: (squads: readonly Id[]) => void;
 }
 
-/** The server needs a moment until its lists know of the entry. */
+/** In ms. The server needs a moment to add the joined league to its lists. */
 const REFRESH_DELAY = 300;
 
 const leagueFullMessage = {
@@ -46,7 +45,7 @@ const leagueFullMessage = {
   description: 'This league is full now. No money was deducted.',
 };
 
-/** A duel like the one that has filled up: nothing of the user is in it, and no code lowers its fee. */
+/** The user has no squads in the similar league, which is offered if this one is full. */
 const toSimilarLeague = (league: League): League => ({
   ...league,
   total_joined_squads: 0,
@@ -60,12 +59,12 @@ const enterWithPromoCode = oneAtATime(
   redeemingPromoCode,
 );
 
-/** Enters the league with the chosen squads, or leads to what is missing for it. */
+/** `join` enters the league, or opens the screen for what is missing, such as a deposit. */
 export function useJoin(props: JoinProps) {
   const { league, match, split, squads, promoCode, navigation, actions, onJoined } = props;
   const { league_id: idOrCode = '', match_id: matchId = '' } = navigation.state.params ?? {};
   const { id: leagueId = idOrCode } = league;
-  /** What was to enter when the league had filled up. */
+  /** The squads that could not join, since the league was full. */
   const [refusedSquads, setRefusedSquads] = useState<readonly Id[]>();
   const [isIntended, finish] = useAccidentalPressGuard();
 
@@ -95,10 +94,10 @@ export function useJoin(props: JoinProps) {
     }
   });
 
-  /** Another league is being entered with the code, and the price may be another one afterwards. */
+  /** True while another league is joined with the code. The fee may be higher afterwards. */
   const isCodeInUse = useIsInProgress(redeemingPromoCode(promoCode.id));
 
-  /** A survey that is known already was shown as the join began. */
+  /** A survey that was already loaded has been shown at the start of the join. */
   const checkFeedbackRequired = () => {
     const { commonReducer, userReducer } = store.getState();
     const { id } = userReducer.userData;
@@ -125,7 +124,6 @@ export function useJoin(props: JoinProps) {
     };
     const { entryFeeAfterDiscount: fullFee } = entryFeeSplit(league, squads.length);
     const isCheaper = split.entryFeeAfterDiscount !== fullFee;
-    // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
     const send = () =>
       actions.joinLeagueMultipleSquad(
@@ -163,7 +161,7 @@ export function useJoin(props: JoinProps) {
     void actions.leaguesByMatchId(matchId);
   };
 
-  /** What entering leads to: the league itself, or the similar one that is offered in its place. */
+  /** If the league was full, returns the action for the similar league. */
   const getButtonAction = (latest: League): JoinButtonAction => {
     const { userReducer } = store.getState();
     const payable = withMissingBalances(latest, userReducer.walletBalance);
@@ -174,8 +172,10 @@ export function useJoin(props: JoinProps) {
   };
 
   /**
-   * What was paid a while ago may have come by now, others may have taken the last places, and the match may
-   * have been called off.
+   * Before the user adds money, checks what may have changed since the league was loaded:
+   * - an earlier deposit has arrived,
+   * - the league is full,
+   * - the match has started or was cancelled.
    */
   const [isCheckingWallet, addMoney] = usePending(async () => {
     let latest = league;

@@ -13,12 +13,13 @@ import { useIsConnected } from '../../../ui/useIsConnected';
 import { usePending } from '../../../ui/usePending';
 
 /**
- * The league, its match and the user's squads, loaded on opening and the league again on each return. One that
- * is known from before is shown at once; `isFresh` tells that it has come anew, with the figures of today.
- * `retry` is there when the league could not be loaded.
+ * Loads the league, its match and the user's squads. Reloads the league each time the screen gets
+ * focus.
+ * - A stored league is returned immediately. `isFresh` is true once it has been reloaded.
+ * - `retry` is undefined while the league is loading.
  */
 export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
-  // A league that was opened by its code is stored under its id.
+  // A league opened by its code is stored under its id.
   const [loadedLeague, setLoadedLeague] = useState<League>();
   const id = loadedLeague?.id ?? idOrCode;
   const leagueMatchId = matchId === '' ? (loadedLeague?.match_id ?? matchId) : matchId;
@@ -39,7 +40,7 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   const isConnected = useIsConnected();
   const [hasTried, setTried] = useState(false);
   const [isLoading, load] = usePending(async () => {
-    // What is asked for again need not be told as failed each time.
+    // Only the first failure shows an error message, and only if no stored league is visible.
     if (idOrCode !== '')
       await actions.getJoinLeagueDetails(idOrCode, setLoadedLeague, !!league || hasTried);
     setTried(true);
@@ -51,7 +52,7 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   const isFresh = !!league && !!loadedLeague;
   useEnsureLoaded(isFresh || !hasTried || idOrCode === '', load, true);
 
-  // The league knows the wallet only as it was when it was loaded, and money may come in at any time.
+  // The league contains the balances from when it was loaded, and deposits can arrive later.
   const balance = wallet.total_amount;
   const reloadIfBalanceChanged = useEffectEvent(() => {
     if (isFocused && league && balance !== league.wallet_total_amount) load();
@@ -63,7 +64,7 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
     if (squads) void actions.mySquadsByMatchId(leagueMatchId);
     if (match && areLineupsDue(match.matchDate)) void actions.matchByMatchId(leagueMatchId);
   });
-  // It may have begun, or been put off, while the connection was lost.
+  // The match may have started or been postponed while the phone was offline.
   useEffect(() => {
     if (leagueMatchId !== '' && isConnected) loadMatch();
   }, [leagueMatchId, isConnected]);

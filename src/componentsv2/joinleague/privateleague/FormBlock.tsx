@@ -8,7 +8,6 @@ interface FormBlockProps {
   children: ReactNode;
 }
 
-/** A part of the form that comes and goes with what is entered above it. */
 export const FormBlock = ({ title, children }: FormBlockProps) => (
   <Animated.View entering={FadeIn.duration(200)} style={{ gap: 8 }}>
     {!!title && <TextView smallBold>{title}</TextView>}

@@ -11,12 +11,11 @@ interface LeagueKindCardProps {
   image: ImageSource;
   imageSize: { width: number; height: number };
   isChosen: boolean;
-  /** This user may not choose it yet. */
+  /** The user cannot select this kind yet. A tap shows what is missing. */
   isDimmed?: boolean;
   onPress: () => void;
 }
 
-/** A kind of private league that can be chosen. */
 export const LeagueKindCard = (props: LeagueKindCardProps) => (
   <Pressable
     accessibilityRole="radio"

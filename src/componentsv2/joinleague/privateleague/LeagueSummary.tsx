@@ -14,7 +14,6 @@ import {
 
 const WINNER_TAKES_ALL = 'Winner takes all';
 
-/** What will become of the league: how many may enter or must, what it pays, and when it changes. */
 export function LeagueSummary({ form }: { form: PrivateLeagueForm }) {
   const { kind, fee, hasMultipleWinners, minimumEntries } = form;
   if (kind !== 'UnLimited') {

@@ -20,26 +20,25 @@ import { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard';
 import { useWentLive } from '../../../ui/WentLive';
 
 interface PrivateLeagueScreenProps {
-  /** Name, kind, squad, form; the league itself is the fifth. */
+  /** 1: name, 2: cash or free, 3: squad, 4: fee and prizes. The created league is step 5. */
   step: 1 | 2 | 3 | 4;
   matchId?: Id;
-  /** Going back would lose what was entered here. */
+  /** True if going back would lose input of this step. */
   hasInput?: boolean;
-  /** Of the button that leads on. It stays in reach, right above an open keyboard. */
   label: string;
   onNext: () => void;
-  /** Further presses are dropped for a moment. */
+  /** Ignores further taps for a moment. */
   enablethrottle?: boolean;
   disabled?: boolean;
   loading?: boolean;
-  /** Stands right above the button. */
+  /** Shown above the button. */
   notice?: ReactNode;
-  /** Of what is under the header, which is lower while the keyboard is open. */
+  /** For the height below the header, which shrinks while the keyboard is open. */
   onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
 }
 
-/** The frame of every step on the way to a private league. */
+/** The layout of all steps of creating a private league. */
 export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   const { step, matchId = '', hasInput = false, label, onNext, notice, onLayout, children } = props;
   const { enablethrottle, disabled, loading } = props;
@@ -51,8 +50,8 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
     hasStarted: hasBegun(status),
     matchDate: match?.matchDate,
   });
-  // Whoever has come further has entered something in the steps below. All of it is for nothing once the
-  // match has begun.
+  // From step 2, leaving loses the input of earlier steps. After the match has started, the input
+  // is useless.
   const guard = useUnsavedChangesGuard(!isLive && (hasInput || step > 1));
   const navigation = useContext(NavigationContext);
   const isCreating = useIsInProgress(

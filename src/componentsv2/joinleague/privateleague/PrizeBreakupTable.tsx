@@ -12,7 +12,6 @@ interface PrizeBreakupTableProps {
   rows: readonly WinnersBreakupRow[];
 }
 
-/** What each rank of the new league will win. */
 export const PrizeBreakupTable = ({ form, rows }: PrizeBreakupTableProps) => (
   <View style={styles.table}>
     {rows.map((row, index) => (

@@ -19,7 +19,7 @@ import {
   type PrivateLeagueForm,
 } from './privateLeague';
 
-/** `null` is a field that nobody has touched. */
+/** With null, returns a field that the user has not typed into. */
 const field = (text: string | null) => (text === null ? emptyNumberField : toNumberField(text));
 
 const unlimited = (

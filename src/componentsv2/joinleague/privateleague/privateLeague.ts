@@ -9,13 +9,13 @@ import { shortfall, sumRupees } from '../../../core/rupees';
 import { emptyBalance } from '../../../core/store/userReducer';
 import { validationMessage } from '../../../core/validationMessage';
 
-/** "UnLimited" takes as many entries as the fee allows, "Practice" costs and pays nothing. */
+/** "UnLimited" leagues accept as many squads as the fee allows. "Practice" leagues are free. */
 export type PrivateLeagueKind = 'UnLimited' | 'Limited' | 'Practice';
 
 const MAX_NAME = 15;
 const hasOnlyPlainCharacters = (name: string): boolean => /^[a-z\d ]*$/i.test(name);
 
-/** Whether the name can be handed in. What is wrong with it otherwise is told then. */
+/** True if NEXT is enabled. Names that are too long or blank are refused after the tap. */
 export const canSubmitName = (name: string): boolean => name !== '' && hasOnlyPlainCharacters(name);
 
 export function getNameError(name: string): string | undefined {
@@ -25,7 +25,7 @@ export function getNameError(name: string): string | undefined {
   return name.length > MAX_NAME ? texts.maxError : undefined;
 }
 
-/** What a tap on "For Cash" leads to: the choice, or first the user's age and state, or Aadhaar. */
+/** Returns "allowed", or what the user must complete before a league for cash. */
 export function checkCashAllowed(
   user: PaidPlayUser,
   isPlaystore = isPlaystoreBuild,
@@ -37,14 +37,14 @@ export function checkCashAllowed(
 
 const MIN_FEE = 5;
 const MAX_FEE = 5750;
-/** Most that all entries together may cost. */
+/** In rupees, for all squads together. */
 const MAX_TOTAL_FEES = 11500;
-/** From this fee on there is room for two squads only. */
+/** From this fee on, the form accepts only two squads. */
 const MIN_FEE_FOR_TWO_SQUADS = 3922;
-/** From this fee on one winner takes all. */
+/** From this fee on, the winner takes all. */
 const MIN_FEE_FOR_ONE_WINNER = 1900;
 
-/** A number field: what it shows, the whole number that this stands for, and whether it was emptied. */
+/** `text` is shown, `value` is the rounded number. `isBlank`: the user has emptied the field. */
 interface NumberField {
   text: string;
   value: number | '';
@@ -54,17 +54,17 @@ interface NumberField {
 export interface PrivateLeagueForm {
   kind: PrivateLeagueKind;
   fee: NumberField;
-  /** How many squads may enter a limited league. */
+  /** Limited leagues only. The maximum number of squads. */
   teams: NumberField;
   hasMultipleWinners: boolean;
-  /** The fewest entries that the chosen split of the prize takes. */
+  /** The number of squads that the selected prize split requires. */
   minimumEntries?: number;
 }
 
-/** A field into which nothing has been typed. */
+/** The initial state. Unlike a field that the user has emptied, it is not `isBlank`. */
 export const emptyNumberField: NumberField = { text: '', value: '', isBlank: false };
 
-/** The field after something was typed. What is no number stays as it is, so that it can be corrected. */
+/** Rounds numbers. Keeps other text so that the user can correct it. */
 export function toNumberField(text: string): NumberField {
   const value = Math.round(Number(text));
   if (!text.trim()) return { text: '', value, isBlank: true };
@@ -75,28 +75,27 @@ export const getAmount = ({ value }: NumberField): number => Number(value);
 
 const isWhole = ({ value }: NumberField): boolean => /^\d*$/.test(String(value));
 
-/** How many squads a fee allows; without a fee any number. */
+/** The total of all fees is limited. Without a fee, any number of squads can enter. */
 export const getMaxEntries = (fee: number): number =>
   fee > 0 ? Math.floor(MAX_TOTAL_FEES / fee) : Infinity;
 
 export const canHaveMultipleWinners = (fee: number): boolean =>
   fee > 0 && fee < MIN_FEE_FOR_ONE_WINNER;
 
-/** What a limited league pays of all fees. */
+/** Limited leagues pay out 85% of the fees. */
 const getPrize = ({ fee, teams }: PrivateLeagueForm): number =>
   getAmount(teams) * getAmount(fee) * 0.85;
-/** A limited league that pays more is not told its prizes. */
+/** In rupees. For higher prizes, limited leagues show "-" and no prize split. */
 const MAX_SHOWN_PRIZE = 9999;
 
 const getWholePrize = (form: PrivateLeagueForm): number => Math.floor(getPrize(form));
 
-/** Whether the creator chooses how several winners share. */
 export const canChooseBreakup = (form: PrivateLeagueForm): boolean =>
   form.hasMultipleWinners &&
   canHaveMultipleWinners(getAmount(form.fee)) &&
   getPrize(form) < MAX_SHOWN_PRIZE;
 
-/** Whether there is room for several squads of one user. */
+/** In leagues for two squads, each user has only one. */
 export const canChooseMultipleEntry = ({ fee, teams }: PrivateLeagueForm): boolean =>
   getAmount(teams) >= 3 && getMaxEntries(getAmount(fee)) !== 2;
 
@@ -141,7 +140,7 @@ export function getTeamsError(form: PrivateLeagueForm): string | undefined {
   return isBelowMinimum ? texts.minimumEntriesError : texts.validationError;
 }
 
-/** Whether CREATE can be pressed. Most of what the fields complain about does not prevent it. */
+/** True if CREATE is enabled. It stays enabled with most of the errors that the fields show. */
 export function canCreate({ kind, fee, teams }: PrivateLeagueForm): boolean {
   const amount = getAmount(fee);
   const entries = getAmount(teams);
@@ -150,7 +149,6 @@ export function canCreate({ kind, fee, teams }: PrivateLeagueForm): boolean {
   return !teams.isBlank && (amount < MIN_FEE_FOR_TWO_SQUADS ? entries >= 2 : entries === 2);
 }
 
-/** Whether the league has all that it needs to be sent. */
 export function isComplete(form: PrivateLeagueForm): boolean {
   const hasAmount = (field: NumberField) => !field.isBlank && !!getAmount(field);
   return (
@@ -160,8 +158,8 @@ export function isComplete(form: PrivateLeagueForm): boolean {
 }
 
 /**
- * The deposit that the creator needs for his own entry. Bonus cash does not count. While nobody knows the
- * balance, nobody is asked to pay in: the server looks whether there is enough.
+ * Returns what the creator lacks for the entry fee. Bonus cash cannot pay it. Returns 0 until the
+ * balance is loaded, since the server checks it, too.
  */
 export function getAmountToDeposit(fee: NumberField, wallet: WalletBalance): number {
   if (wallet === emptyBalance) return 0;
@@ -171,7 +169,7 @@ export function getAmountToDeposit(fee: NumberField, wallet: WalletBalance): num
 
 type BreakupChoice = 'Less' | 'Medium' | 'More';
 
-/** The first three splits on offer, by the share of the squads that win. */
+/** Returns the ids of the first three splits. With "More", the most squads win. */
 export function getBreakupChoices(
   breakups: PrivateLeagueBreakup | undefined,
 ): Partial<Record<BreakupChoice, string>> {
@@ -182,7 +180,7 @@ export function getBreakupChoices(
 export const formatRanks = ({ from, to }: WinnersBreakupRow): string =>
   from === to ? `Rank ${to}` : `Rank ${from}-${to}`;
 
-/** What a rank gets: rupees as soon as the total is known. */
+/** In rupees if the total of the fees is known, otherwise in percent. */
 export function formatBreakupShare(
   form: PrivateLeagueForm,
   { percentage }: WinnersBreakupRow,
@@ -193,7 +191,6 @@ export function formatBreakupShare(
     : `${percentage}%`;
 }
 
-/** The prize of a limited league; "-" where it is more than such a league may pay. */
 export function getLimitedPrizeText(form: PrivateLeagueForm): string {
   if (!getPrize(form)) return 'Free';
   return getPrize(form) > MAX_SHOWN_PRIZE ? '-' : `₹ ${getWholePrize(form)}`;
@@ -232,7 +229,6 @@ export function buildLeagueRequest(
   };
 }
 
-/** A league for fun, which is created without the form. */
 export const buildPracticeLeagueRequest = (
   leagueName: string,
   matchId: Id,

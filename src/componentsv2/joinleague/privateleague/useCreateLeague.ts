@@ -13,8 +13,8 @@ interface CreateLeagueProps {
 }
 
 /**
- * Sends the new league once, however often it is pressed, and leads on to its invitations. `finish` is for a
- * press that had another end: who goes on pressing means that one.
+ * `create` sends the league once, even after several taps, and opens its invitations. Call `finish`
+ * if a tap has led to something else: further taps are then ignored until the user pauses.
  */
 export function useCreateLeague(
   { actions, navigation, matchStatus }: CreateLeagueProps,
@@ -27,9 +27,8 @@ export function useCreateLeague(
   });
 
   const create = () => {
-    // The next screen may already be on its way in over the button.
+    // The button can still be tapped while the next screen slides in.
     if (isCreating || !navigation.isFocused() || !isIntended()) return;
-    // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
     const forwardedNavigation: Pick<Navigation, 'navigate'> = {
       navigate: (...route) => notifyScreens(operation, route),

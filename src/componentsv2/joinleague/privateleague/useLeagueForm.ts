@@ -11,7 +11,6 @@ import {
   toNumberField,
 } from './privateLeague';
 
-/** What the creator of a league enters and chooses. */
 export function useLeagueForm(kind: PrivateLeagueKind, breakups?: PrivateLeagueBreakup) {
   const [fee, setFee] = useState(emptyNumberField);
   const [teams, setTeams] = useState(emptyNumberField);
@@ -35,7 +34,7 @@ export function useLeagueForm(kind: PrivateLeagueKind, breakups?: PrivateLeagueB
     changeFee,
     changeTeams: (text: string) => setTeams(toNumberField(text)),
     toggleWinners: () => setMultipleWinners(!hasMultipleWinners),
-    /** A split that is not there changes nothing. */
+    /** The id is undefined if the server offers fewer than three splits. */
     pickBreakup: (id?: string) => id !== undefined && setPicked(id),
   };
 }

@@ -15,19 +15,18 @@ import { TextView } from '../../../ui/TextView';
 
 interface PromoCodeCardProps {
   promocode: PromoCodeEntry;
-  /** Cannot be used for the league. */
+  /** True if the code cannot be used for the league. */
   disabled?: boolean;
   isApplied?: boolean;
   isSelected?: boolean;
-  /** Chooses the code. */
+  /** Called when the user selects the code. It is not applied yet. */
   promoCodeApplied?: (code: string) => void;
 }
 
 const STRIP_WIDTH = 34;
-/** A piece of the ground that shows through, as in a ticket. */
+/** In points. The diameter of the two notches that make the card look like a ticket. */
 const NOTCH_SIZE = 14;
 
-/** A promo code, with what it does and how long it still can. */
 export function PromoCodeCard(props: PromoCodeCardProps) {
   const { promocode, disabled, promoCodeApplied } = props;
   const isUsed = !hasUsesLeft(promocode);
@@ -55,7 +54,7 @@ export function PromoCodeCard(props: PromoCodeCardProps) {
             extraSmallBold
             numberOfLines={1}
             align="center"
-            // A faint card lets the dark ground through.
+            // Disabled cards are translucent, so their colour is always dark.
             style={[styles.code, !disabled && isBright(colour) && styles.dark]}
           >
             {code}

@@ -29,10 +29,9 @@ const steps: (SpotlightStep & { event: string })[] = [
   },
 ];
 
-/** The step of the whole tour that follows this screen. */
+/** The value of `coachMarkSteps` for the next screen of the tour. */
 const STEP_AFTER_JOIN = 6;
 
-/** The coach explains the screen to whom he leads through the app. */
 export function JoinLeagueCoachMarks({ actions }: { actions: Pick<Actions, 'CoachMarkSteps'> }) {
   const [index, setIndex] = useState(() => (store.getState().userReducer.coachMarkStatus ? 0 : -1));
   const step = steps[index];

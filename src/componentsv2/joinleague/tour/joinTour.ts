@@ -5,7 +5,7 @@ import { store } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
 
-/** No other squad can enter the league: on to its match, where the tour goes on if there is one. */
+/** Called if no other squad can join. If a tour is running, it continues in the match. */
 export function openMatch(navigation: Navigation<Routes['JoinLeague']>, match?: MatchData) {
   const { league_id: idOrCode = '', match_id: matchId = '' } = navigation.state.params ?? {};
   const { tooltipCoachMarkStatus, coachMarkSteps, tooltipCoachMarkSteps } =
@@ -28,13 +28,13 @@ export function openMatch(navigation: Navigation<Routes['JoinLeague']>, match?: 
   }
 }
 
-/** Wherever the user is by now: as long as the tour lasts, the app has no tab bar. */
+/** Must run even if the user has left the screen: during the tour, the app has no tab bar. */
 export function closeTour(): void {
   if (!store.getState().userReducer.tooltipCoachMarkStatus) return;
   setTimeout(() => actions.setTooltipCoachMarks(false), 800);
 }
 
-/** With the first join, the tour has shown all that it has. */
+/** The first join is the last step of the tour. */
 export function completeTour(): void {
   if (!store.getState().userReducer.tooltipCoachMarkStatus) return;
   actions.TooltipCoachMarkSteps(4);

@@ -16,12 +16,12 @@ import { type Amount, getCashTreeBonus, getCurrentOffers, quickAmounts } from '.
 
 interface AddMoneyFormProps {
   addMoney: Amount;
-  /** The last change was out of range. */
+  /** True if the user has entered an amount out of range. */
   addMoneyError?: boolean;
-  /** Which of the quick amounts are marked. */
+  /** For each of `quickAmounts`, true if it is highlighted. */
   directButton: readonly boolean[];
   offers?: readonly DepositOffer[];
-  /** Until when there are offers. */
+  /** When all offers end. Without it, none are shown. */
   expiry?: string;
   userId?: Id;
   userReducer: { bonusTree: BonusTree };
@@ -31,7 +31,6 @@ interface AddMoneyFormProps {
   onAddMoneyClick: () => void;
 }
 
-/** Chooses an amount for the wallet. Its owner keeps the amount, and decides what follows. */
 export function AddMoneyForm(props: AddMoneyFormProps) {
   const { addMoney, userId, onFieldChange, onAmountSelect } = props;
   const text = String(addMoney);

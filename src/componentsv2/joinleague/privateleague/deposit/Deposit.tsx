@@ -22,7 +22,7 @@ interface DepositProps {
   onEnd: () => void;
 }
 
-/** Pays money into the wallet on the payment service's own page. */
+/** Not opened by any screen: `CreatePrivateLeague` sends users to `AddMoney` instead. */
 export function Deposit({ actions, userReducer, onEnd }: DepositProps) {
   const { id: userId = '' } = userReducer.userData;
   const [amount, setAmount] = useState<Amount>('');

@@ -3,10 +3,10 @@ import type { BonusTree } from '../../../../core/records/user';
 
 export const quickAmounts = [200, 500, 1000] as const;
 
-/** Text as it is typed, or an amount that was chosen. */
+/** A string if typed, a number if selected. */
 export type Amount = string | number;
 
-/** What the bonus for friends adds to a first deposit, where the user has had no other bonus. */
+/** Returns the cash tree bonus, such as "10%". Only users without other bonuses get it. */
 export function getCashTreeBonus(tree: BonusTree, amount: Amount): string | undefined {
   if (Number(tree.signup_bonus ?? 0) + Number(tree.referral_bonus ?? 0) !== 0) return undefined;
   const { offer_text: text = '', min_amount: minAmount = 0 } =
@@ -14,7 +14,6 @@ export function getCashTreeBonus(tree: BonusTree, amount: Amount): string | unde
   return Number(amount) > minAmount ? text.replace('Get ', '') || undefined : undefined;
 }
 
-/** The offers that still hold, as rows of the form. */
 export function getCurrentOffers(
   offers: readonly DepositOffer[],
   expiry: string | undefined,

@@ -24,7 +24,7 @@ const todos = {
   correct: 'Correct the rejected details to proceed',
 };
 
-/** What proves who somebody is, how far each proof has come, and the way to those that are missing. */
+/** Lists the identity proofs with their status, and submits them for verification. */
 export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
   const { userData } = userReducer;
   const [wasSent, setSent] = useState(false);
@@ -39,7 +39,7 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
     if (!(await actions.kycAddBankDetailsVerification(request))) return;
     setSent(true);
     void actions.kycUpdateProfile();
-    // Most proofs have been checked by then.
+    // By then, the server has checked most proofs.
     setTimeout(() => void actions.kycUpdateProfile(), 6000);
   });
   const label = isSubmitted

@@ -56,7 +56,7 @@ const openPage = (profile: UserData, userId = 7) => {
 const navigatePage = (url: string) =>
   act(async () => webView.props.onNavigate?.(url, { isLoading: true, canGoBack: true }));
 
-test('who is verified on the page goes on to pay, once', async () => {
+test('a user who is verified on the page continues to the deposit', async () => {
   const getProfile = await openPage({ aadhar_status: 'Verified' });
   const { onNavigate } = webView.props;
   await navigatePage('https://id.example/consent');
@@ -69,7 +69,7 @@ test('who is verified on the page goes on to pay, once', async () => {
   expect(currentRoute()).toEqual({ name: 'AddMoney', params: { deposit_amount: 500 } });
 });
 
-test('who is not verified is told why, and can try again', async () => {
+test('a failed verification shows the reason and can be repeated', async () => {
   const getProfile = await openPage({ aadhar_status: 'Rejected' });
   await navigatePage('https://id.example/callback');
   await wait(2000);
@@ -89,7 +89,7 @@ test('who is not verified is told why, and can try again', async () => {
   expect(getProfile).toHaveBeenCalledTimes(2);
 });
 
-test('a profile that cannot be read at once does not fail who is verified', async () => {
+test('a failed profile request after the verification is repeated', async () => {
   const getProfile = await openPage({ aadhar_status: 'Verified' });
   getProfile.mockImplementationOnce(async (onProfile) => onProfile?.());
   await navigatePage('https://id.example/callback');
@@ -98,7 +98,7 @@ test('a profile that cannot be read at once does not fail who is verified', asyn
   expect(currentRoute().name).toBe('AddMoney');
 });
 
-test('who turns out to be verified is not asked for a proof, and goes on', async () => {
+test('the check is skipped if a profile that loads late is verified', async () => {
   await openScreen('KycAadhaar', {
     params: { fromScreen: 'AddMoney', depositAmount: 500 },
     actions: {},
@@ -111,9 +111,14 @@ test('who turns out to be verified is not asked for a proof, and goes on', async
 
 const restrictedStates = { image: 0 as const, restricted_states: ['AS'] };
 test.each([
-  ['another check', 'KA', 'Leagues', null],
-  ['a check that cannot help him', 'AS', 'KycAadhaar', /You can still play free leagues/],
-])('nobody who is verified begins %s', async (_what, state, place, reason) => {
+  ['skips the check', 'KA', 'Leagues', null],
+  [
+    'from a restricted state reads why paid play is forbidden',
+    'AS',
+    'KycAadhaar',
+    /You can still play free leagues/,
+  ],
+])('a verified user %s', async (_what, state, place, reason) => {
   await openScreen('KycAadhaar', {
     params: { fromScreen: 'Leagues' },
     user: { aadhar_status: 'Verified', state },
@@ -125,7 +130,7 @@ test.each([
   if (reason) screen.getByText(reason);
 });
 
-test('a user whose Aadhaar was refused for good reads why, and can write to the support', async () => {
+test('a permanent refusal shows its reason and a link to the support', async () => {
   const aadhar_comments = JSON.stringify({ isOlderThan18: false });
   await openScreen('KycAadhaar', {
     user: { aadhar_status: 'Hold', aadhar_comments },
@@ -138,12 +143,12 @@ test('a user whose Aadhaar was refused for good reads why, and can write to the 
   expect(currentRoute()).toMatchObject({ name: 'StaticWebView', params: { title: 'Contact Us' } });
 });
 
-test('a page that somebody else left open is not shown', async () => {
+test('a page opened by another user is not shown', async () => {
   await openPage({}, 8);
   expect(screen.queryByTestId('web-view')).toBeNull();
 });
 
-test('a card that can be read verifies the user, who then goes on', async () => {
+test('a readable card verifies the user and closes the screen', async () => {
   readAadhaar.mockResolvedValue({
     ok: true,
     failed: false,
@@ -163,15 +168,20 @@ test('a card that can be read verifies the user, who then goes on', async () => 
 });
 
 test.each([
-  ['no photo', refusal(400, { message: 'aadhaar image is required' }), /not clear/, 'Retake Image'],
+  [
+    'a missing photo',
+    refusal(400, { message: 'aadhaar image is required' }),
+    /not clear/,
+    'Retake Image',
+  ],
   [
     'an unclear photo',
     refusal(500, { message: 'Unable to process your request, please try again later' }),
     /not clear/,
     'Retake Image',
   ],
-  ['a server that is down', refusal(500), /Server Down/, 'Go Back'],
-])('%s says what to do next', async (_name, response, title, way) => {
+  ['a server error', refusal(500), /Server Down/, 'Go Back'],
+])('%s shows a message and the next step', async (_name, response, title, way) => {
   readAadhaar.mockResolvedValue(response);
   await openPhoto();
   await press('Verify (~1 min)');
@@ -181,9 +191,9 @@ test.each([
 });
 
 test.each([
-  ['a card that is not valid leads back', refusal(400, { message: 'Expired' }), 'Expired', false],
+  ['an invalid card closes the screen', refusal(400, { message: 'Expired' }), 'Expired', false],
   ['a lost connection keeps the photo', refusal(undefined), /connection/, true],
-  ['a failure without a reason does not blame the photo', refusal(502), /connection/, true],
+  ['an unexplained failure keeps the photo', refusal(502), /connection/, true],
 ])('%s', async (_name, response, description, stays) => {
   readAadhaar.mockResolvedValue(response);
   await openPhoto();
@@ -194,7 +204,7 @@ test.each([
   expect(currentRoute().name === 'KycAadharCamera').toBe(stays);
 });
 
-test('a code that was sent again goes with its own reference, and may still be refused', async () => {
+test('a resent code is verified with its own reference', async () => {
   sendAadhaarCode.mockResolvedValue({
     ok: true,
     failed: false,

@@ -41,12 +41,12 @@ import { AadhaarUploadChooser } from './aadhaar/AadhaarUploadChooser';
 import { ConsentCard } from './aadhaar/ConsentCard';
 import { useWaitForProfile } from './useWaitForProfile';
 
-/** How long the operator needs to hear of what happened on the page. */
+/** In ms. The server needs this long to receive the result from DigiLocker. */
 const PROFILE_DELAY = 2000;
-/** How often the profile is asked for after the visit, while nobody answers. */
+/** How often the profile is requested if the server does not respond. */
 const PROFILE_ATTEMPTS = 3;
 
-/** Verifies who somebody is by their Aadhaar, which they show on the page of the service that keeps it. */
+/** Verifies the user's identity by Aadhaar, on the web page of DigiLocker. */
 export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   const { navigation, actions, userReducer } = props;
   const { userData } = userReducer;
@@ -59,7 +59,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   const handledUri = useRef('');
   const whenFocused = useWhenFocused();
   const { top, bottom } = useInsets();
-  // A page that somebody else has left open is not for this user.
+  // The page may belong to the previously signed-in user.
   const hasPage = success && sameId(userId, userData.id);
   const guard = useUnsavedChangesGuard(hasPage);
 
@@ -93,9 +93,9 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
       NavigationService.navigateByName(fromScreen);
     }
   };
-  // For a withdrawal, the check counts all the same.
+  // Users from restricted states may not pay, but they need this check for a withdrawal.
   const isBarred = fromScreen !== 'Withdraw' && isFromRestrictedState(userReducer);
-  /** Another check could only take from him what he has. */
+  /** Verified users skip the check, since they could only lose their status by it. */
   const skipIfVerified = (user: UserData) =>
     user.aadhar_status === 'Verified' && !isBarred && openNextScreen(user);
   const isProfileLoaded = useWaitForProfile(skipIfVerified);
@@ -103,7 +103,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   useEffect(() => void skipOnOpen(), []);
   const finish = (user?: UserData) => {
     setFinishing(false);
-    // Another try may be given the same page.
+    // The next attempt may get the same address.
     handledUri.current = '';
     const failure = getAadhaarFailure(user);
     if (failure) {
@@ -116,14 +116,14 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   };
   const loadProfile = (attemptsLeft: number) =>
     void actions.getProfile((response) => {
-      // Where nobody can tell, the user may well be verified.
+      // After a failed request, the user may still be verified.
       const hasFailed = !response || ('status' in response && Number(response.status) >= 500);
       if (hasFailed && attemptsLeft > 1)
         setTimeout(() => loadProfile(attemptsLeft - 1), PROFILE_DELAY);
       else finish(response as UserData);
     });
   const handleNavigation = (address: string) => {
-    // The page tells of the same address more than once.
+    // The web view reports the same address more than once.
     if (!address.includes('callback') || handledUri.current === uri) return;
     handledUri.current = uri;
     actions.resetAadhaarStateAction();
@@ -285,7 +285,7 @@ const styles = StyleSheet.create({
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.divider },
   ways: { alignItems: 'center', padding: 16, paddingBottom: 8 },
   chooser: { padding: 12 },
-  // Dark behind the system's buttons, which are white.
+  // Dark, since the phone's navigation buttons are white.
   window: { flex: 1, backgroundColor: palette.background },
   white: { backgroundColor: '#fff' },
   head: { height: 46, flexDirection: 'row', alignItems: 'center' },

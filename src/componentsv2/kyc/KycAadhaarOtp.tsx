@@ -27,7 +27,7 @@ import { useWhenFocused } from '../../ui/useWhenFocused';
 const DOWNTIME = 'We are experiencing downtime. Please try after some time';
 const CODE_LENGTH = 6;
 
-/** Verifies an Aadhaar by the code that was sent to the phone registered with it. */
+/** Verifies an Aadhaar with the code that was sent to its registered phone number. */
 export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
   const { navigation, actions, userReducer } = props;
   const { userData, restrictedStates } = userReducer;
@@ -153,7 +153,10 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
 
 const TICKS = 45;
 
-/** What the clock shows until another code can be asked for; nothing once it can. It is a slow clock. */
+/**
+ * Counts down until the user can request another code, then returns undefined. Each step takes 1.4
+ * seconds.
+ */
 function useResendCountdown(): [left: number | undefined, restart: () => void] {
   const [ticks, setTicks] = useState(0);
   const isRunning = ticks <= TICKS;

@@ -14,7 +14,7 @@ import { TextView } from '../../ui/TextView';
 import { SubmitAadharVerification } from './aadhaar/SubmitAadharVerification';
 import { CardCamera, cardSize, textShadow } from './photo/CardCamera';
 
-/** Takes a photo of an Aadhaar, and has it verified. */
+/** Takes a photo of an Aadhaar card and verifies it. */
 export function KycAadharCamera(props: AppScreenProps<Routes['KycAadharCamera']>) {
   const { navigation, actions, userReducer } = props;
   const [photo, setPhoto] = useState(navigation.state.params?.images);
@@ -48,7 +48,7 @@ export function KycAadharCamera(props: AppScreenProps<Routes['KycAadharCamera']>
           image={photo.image}
           onRetake={() => setPhoto(undefined)}
           onGoBack={navigation.goBack}
-          // The screen below led here for this.
+          // Also closes the screen below, which is `KycAadhaar`.
           onVerified={() => navigation.pop(2)}
         />
       ) : (

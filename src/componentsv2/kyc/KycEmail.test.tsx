@@ -27,7 +27,7 @@ const openPan = (actions: Partial<Actions> = {}) =>
     },
   });
 
-test('a photo of the card fills the form, is sent with it, and stays nowhere', async () => {
+test('a photo of the PAN card fills the form, is sent and then deleted', async () => {
   const kycAddPanDetails = jest.fn(async () => true);
   NavigationService.navigate('Kyc');
   await openPan({ kycAddPanDetails });
@@ -53,7 +53,7 @@ test('a photo of the card fills the form, is sent with it, and stays nowhere', a
   expect(currentRoute().name).not.toBe('KycEmail');
 });
 
-test('without a photo of the card nothing is sent', async () => {
+test('a PAN card is not sent without a photo', async () => {
   const errorMessage = jest.fn();
   const kycAddPanDetails = jest.fn();
   await openPan({ errorMessage, kycAddPanDetails });
@@ -70,7 +70,7 @@ test('without a photo of the card nothing is sent', async () => {
   expect(kycAddPanDetails).not.toHaveBeenCalled();
 });
 
-test('a photo that is too large is not taken, and the camera waits for another', async () => {
+test('a photo that is too large is refused and the camera stays open', async () => {
   const errorMessage = jest.fn();
   await openPan({ errorMessage });
   await press('Take a photo of your PAN card');
@@ -88,7 +88,7 @@ test('a photo that is too large is not taken, and the camera waits for another',
 test.each([
   ['31', '02', '2000', 'Please enter valid date'],
   ['15', '01', String(new Date().getFullYear() - 10), 'You should be above 18 years old'],
-])('nobody is born on %s-%s-%s', async (day, month, year, text) => {
+])('the date of birth %s-%s-%s is refused', async (day, month, year, text) => {
   await openPan();
   await press('Take a photo of your PAN card');
   await press('Take photo');
@@ -101,7 +101,7 @@ test.each([
   expect(isDisabled('SAVE')).toBe(true);
 });
 
-test('a bank account is saved once its branch is known, whichever answer comes last', async () => {
+test('a bank account can only be saved with the state of its latest IFSC code', async () => {
   const responses = new Map<string, BranchCallback>();
   const kycAddBankDetails = jest.fn(async () => true);
   await openScreen('KycEmail', {
@@ -136,7 +136,7 @@ test('a bank account is saved once its branch is known, whichever answer comes l
   expect(screen.getByText('Playing from Telangana is restricted.')).toBeTruthy();
   expect(isDisabled('SAVE')).toBe(true);
 
-  // Neither the bank's own spelling of a state nor an unknown code leads to one.
+  // The server may spell a state differently or not know the code. The user then selects the state.
   type('Enter IFSC code', 'AMBR0000003');
   await response('AMBR0000003', 'Amber Bank, Panaji', 'GOA STATE');
   expect(screen.getByLabelText('Select your State')).toBeTruthy();
@@ -159,7 +159,7 @@ test('a bank account is saved once its branch is known, whichever answer comes l
   expect(currentRoute().name).not.toBe('KycEmail');
 });
 
-test('whoever leaves is asked about what was typed, and a detour loses nothing', async () => {
+test('input survives opening another screen, and leaving asks for confirmation', async () => {
   await openScreen('KycEmail', { params: { action_type: 'email' }, user: { id: 7 }, actions: {} });
   type('Enter your email id', 'asha@zorvani.example');
   await press('Help');
@@ -174,7 +174,7 @@ test('whoever leaves is asked about what was typed, and a detour loses nothing',
   expect(currentRoute().name).not.toBe('KycEmail');
 });
 
-test('a code that is accepted while the user reads help closes the form on return', async () => {
+test('the form closes on return if its code was accepted while help was open', async () => {
   let accept = (_isRight: boolean) => {};
   await openScreen('KycEmail', {
     params: { action_type: 'email' },

@@ -30,7 +30,7 @@ const titles: Record<string, string> = {
   bank: 'Bank Proof Verification',
 };
 
-/** Collects one proof. What was typed or photographed stays while the user looks elsewhere. */
+/** Shows the form for one proof: email, PAN card, bank account or Aadhaar. */
 export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   const { navigation, actions, userReducer } = props;
   const { userData, restrictedStates } = userReducer;

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
 
-/** A row of a numbered list: the number in a disc, the text beside it. */
 export const NumberedPoint = ({ number, children }: { number: number; children: ReactNode }) => (
   <View style={styles.row}>
     <View style={styles.disc}>

@@ -19,7 +19,7 @@ async function fillAndSave() {
   await act(async () => fireEvent.press(screen.getByText('SAVE CHANGES')));
 }
 
-test('a save that the server refuses opens no gate', async () => {
+test('the old age and state are restored if the server refuses new ones', async () => {
   const updateProfilePS = jest.fn(async () => false);
   const updateUserDataAction = jest.fn();
   await openScreen('QuickCheck', {
@@ -42,7 +42,7 @@ test('a save that the server refuses opens no gate', async () => {
   expect(currentRoute().name).toBe('QuickCheck');
 });
 
-test('whoever looks elsewhere while it is saved is led on when he returns', async () => {
+test('the screen closes on return if saving ended while another one was open', async () => {
   let response = () => {};
   const updateProfilePS: Actions['updateProfilePS'] = async () => {
     await new Promise<void>((resolve) => (response = resolve));
@@ -62,7 +62,7 @@ test('whoever looks elsewhere while it is saved is led on when he returns', asyn
   expect(currentRoute().name).not.toBe('QuickCheck');
 });
 
-test('who is asked before the profile has come is let go when that has the answers', async () => {
+test('the screen closes if a profile that loads late contains age and state', async () => {
   await openScreen('QuickCheck', { user: { id: 1, state: '', dob: '' }, actions: {} });
   expect(screen.queryByText('SAVE CHANGES')).toBeNull();
   const userData = { state: 'KA', dob: '1994-08-12' };

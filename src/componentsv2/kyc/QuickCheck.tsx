@@ -38,7 +38,7 @@ const fields = ['date', 'month', 'year'] as const;
 
 const noErrors = { date: false, month: false, year: false };
 
-/** Lets adults of allowed states play for money. Right after a sign-in nobody may know yet who is one. */
+/** Asks for state and date of birth. Closes if the profile loads late and contains both. */
 export function QuickCheck(props: SocialScreenProps) {
   const { navigation } = props;
   const isProfileLoaded = useWaitForProfile(
@@ -53,7 +53,6 @@ export function QuickCheck(props: SocialScreenProps) {
   );
 }
 
-/** Asks for the state and the day of birth. */
 function AgeAndStateForm(props: SocialScreenProps) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { userData, restrictedStates } = userReducer;
@@ -101,7 +100,7 @@ function AgeAndStateForm(props: SocialScreenProps) {
       setTimeout(() => whenFocused(navigation.goBack), 100);
       return;
     }
-    // Nobody passes a gate with what the server has refused.
+    // Restores the saved values, since they decide whether the user may play for money.
     actions.updateUserDataAction({ state: userData.state, dob });
   });
 
@@ -190,7 +189,7 @@ function AgeAndStateForm(props: SocialScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  // Takes the room that the form leaves it.
+  // Fills the space above the form.
   picture: { flexGrow: 1, flexBasis: 60, maxHeight: 200, marginVertical: 16 },
   card: {
     gap: 8,

@@ -9,15 +9,15 @@ import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
 
 interface WaitForUserProps {
-  /** What he has matters, too: both are looked up anew. */
+  /** Reloads the profile and the wallet balance, even if they are loaded. */
   withBalance?: boolean;
   onLoaded: () => void;
   onBack: () => void;
 }
 
 /**
- * Covers the app until it is known who the user is: right after the start his profile may be on its way. Where
- * it does not come, he is who he was before the start.
+ * Covers the app until the profile is loaded. After a timeout, the stored profile is used if it
+ * contains age and state.
  */
 export function WaitForUser({ withBalance, onLoaded, onBack }: WaitForUserProps) {
   const hasProfile = useSelector((state: RootState) => state.userReducer.userProfileLoaded);

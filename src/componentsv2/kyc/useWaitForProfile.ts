@@ -8,8 +8,8 @@ import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { useWhenFocused } from '../../ui/useWhenFocused';
 
 /**
- * For screens that ask who somebody is: right after a start nobody may know that he has told already. Says
- * whether his profile is there, and calls `onLate` with one that has come after the screen.
+ * Returns true once the profile is loaded. If that happens after the screen has opened, `onLate` is
+ * called: the screen may no longer need to ask the user.
  */
 export function useWaitForProfile(onLate: (user: UserData) => void): boolean {
   const isLoaded = useSelector((state: RootState) => state.userReducer.userProfileLoaded);

@@ -15,7 +15,6 @@ interface AadhaarUploadChooserProps {
   onClose: () => void;
 }
 
-/** Leads to the photo of an Aadhaar: one that the phone has, or a new one. */
 export function AadhaarUploadChooser(props: AadhaarUploadChooserProps) {
   const { userData, navigation, onClose } = props;
 

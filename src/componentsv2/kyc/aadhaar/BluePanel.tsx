@@ -12,12 +12,11 @@ interface Choice {
 
 interface BluePanelProps {
   title: string;
-  /** The way back or aside, then the way on. */
+  /** The secondary choice, then the primary one. */
   choices: readonly [Choice, Choice];
   children?: ReactNode;
 }
 
-/** What can be done with an Aadhaar's photo. */
 export const BluePanel = ({ title, choices: [secondary, primary], children }: BluePanelProps) => (
   <View style={styles.panel}>
     <TextView h3 align="center" accessibilityRole="header" style={styles.title}>

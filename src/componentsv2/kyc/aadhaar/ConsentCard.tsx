@@ -23,7 +23,7 @@ interface ConsentCardProps {
   onAgree: () => void;
 }
 
-/** What to know before the page opens. It gives time to read it. */
+/** Explains DigiLocker before its page opens. The button is disabled for three seconds. */
 export function ConsentCard({ onClose, onAgree }: ConsentCardProps) {
   const [secondsLeft] = useCountdown(3);
   const slide = useSlideUp(palette.screenHeight, 300);
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 0 },
   points: { gap: 12, padding: 16 },
   foot: { height: 50, marginHorizontal: 16, marginBottom: 16 },
-  // Its text can be read while it counts.
+  // A separate view, so that only the background is dimmed during the countdown, not the text.
   ground: { ...StyleSheet.absoluteFill, borderRadius: 25, backgroundColor: palette.primary },
   waiting: { opacity: 0.4 },
   button: { height: 50 },

@@ -37,21 +37,20 @@ const failures = {
   },
 };
 
-/** How the service says that it cannot read a photo, by the status of its answer. */
+/** By status, the message that the server sends if it cannot read the photo. */
 const unclearMessages: Record<number, string> = {
   400: 'aadhaar image is required',
   500: 'Unable to process your request, please try again later',
 };
 
 interface SubmitAadharVerificationProps {
-  /** A data address. */
+  /** A data URI. */
   image: string;
   onRetake: () => void;
   onGoBack: () => void;
   onVerified: () => void;
 }
 
-/** Shows the photo of an Aadhaar, and has it verified. */
 export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
   const { image, onRetake, onGoBack, onVerified } = props;
   const [outcome, setOutcome] = useState<'verified' | keyof typeof failures>();
@@ -103,7 +102,7 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
         />
       </View>
       <View>
-        {/* Keeps its height whatever lies over it. */}
+        {/* Stays rendered behind the outcome, so that the height does not change. */}
         <View aria-hidden={isVerifying || !!outcome}>
           <BluePanel
             title="Submit for verification!"

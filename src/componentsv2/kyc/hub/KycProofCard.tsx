@@ -40,7 +40,7 @@ export function KycProofCard({ picture, title, description, status, onPress }: K
           </TextView>
           <View style={styles.status}>
             <TextView small style={[styles.slanted, { color }]}>
-              {/* Android cuts a slanted letter where its text ends. */}
+              {/* Without the space, Android cuts off the last italic letter. */}
               {`${text}\u00A0`}
             </TextView>
             {isRejected && (

@@ -6,67 +6,70 @@ const held: UserData = { pan_status: 'Hold', pan_number: 'ABCDE1234F' };
 const bank = (beneficiary_status: string): UserData => ({ beneficiary_status });
 
 test.each<[string, UserData, { isForPlayStore?: boolean; wasSent?: boolean }, object]>([
-  ['nothing yet', {}, {}, { email: 'missing', pan: 'missing', todo: 'add', canPress: false }],
+  ['no proof', {}, {}, { email: 'missing', pan: 'missing', todo: 'add', canPress: false }],
   [
-    'a PAN that was added and not handed in',
+    'a PAN that is added but not submitted',
     { ...email, pan_status: '', pan_number: 'ABCDE1234F', ...bank('Hold') },
     {},
     { pan: 'pending', todo: undefined, canPress: true, isSubmitted: false },
   ],
   [
-    'the store asks for no bank account',
+    'no bank account in the Play Store build',
     { ...email, ...held },
     { isForPlayStore: true },
     { pan: 'pending', todo: undefined, canPress: true, isSubmitted: true },
   ],
   [
-    'elsewhere it is missing',
+    'no bank account in other builds',
     { ...email, ...held },
     {},
     { bank: 'missing', todo: 'add', canPress: false, isSubmitted: false },
   ],
   [
-    'an address that is not verified holds up everything',
+    'an email address that is not verified',
     { ...held, ...bank('Verified') },
     {},
     { email: 'missing', todo: 'add', canPress: false },
   ],
   [
-    'a refusal is to be corrected, and is not with anybody',
+    'a rejected PAN',
     { ...email, pan_status: 'Rejected', pan_number: 'ABCDE1234F', ...bank('Hold') },
     { wasSent: true },
     { pan: 'rejected', todo: 'correct', canPress: false, isSubmitted: false },
   ],
   [
-    'a status that nobody knows',
+    'an unknown status',
     { ...email, pan_status: 'Unclear', pan_number: 'ABCDE1234F' },
     { isForPlayStore: true },
     { pan: 'missing', todo: undefined, canPress: false },
   ],
   [
-    'just handed in',
+    'proofs that were just submitted',
     { ...email, pan_number: 'ABCDE1234F', ...bank('Hold') },
     { wasSent: true },
     { isSubmitted: true },
   ],
   [
-    'just handed in, with an account that was verified before',
+    'proofs that were just submitted with a verified bank account',
     { ...email, pan_number: 'ABCDE1234F', ...bank('Verified') },
     { wasSent: true },
     { isSubmitted: false },
   ],
   [
-    'all verified',
+    'verified proofs',
     { ...email, pan_status: 'Verified', ...bank('Verified') },
     {},
     { isVerified: true, canPress: true, todo: undefined },
   ],
   [
-    'verified soon after it was handed in',
+    'a PAN that was verified soon after it was submitted',
     { ...email, pan_status: 'Verified' },
     { isForPlayStore: true, wasSent: true },
     { isVerified: true, isSubmitted: false },
   ],
-])('%s', (_name, user, { isForPlayStore = false, wasSent = false }, state) => {
-  expect(getKycState(user, isForPlayStore, wasSent)).toMatchObject(state);
-});
+])(
+  'the state of the screen with %s',
+  (_name, user, { isForPlayStore = false, wasSent = false }, state) => {
+    expect(getKycState(user, isForPlayStore, wasSent)).toMatchObject(state);
+  },
+);

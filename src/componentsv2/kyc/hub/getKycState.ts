@@ -2,7 +2,6 @@ import type { UserData } from '../../../core/records/user';
 
 export type KycProofStatus = 'verified' | 'rejected' | 'pending' | 'missing';
 
-/** What the button under the proofs does, or what still keeps it from doing anything. */
 interface KycState {
   email: KycProofStatus;
   pan: KycProofStatus;
@@ -11,7 +10,7 @@ interface KycState {
   todo?: 'add' | 'correct';
   canPress: boolean;
   isVerified: boolean;
-  /** The proofs are with those who check them. */
+  /** True while the proofs are being checked. */
   isSubmitted: boolean;
 }
 
@@ -30,8 +29,8 @@ const isPendingOrVerified = (status: KycProofStatus): boolean =>
   status === 'pending' || status === 'verified';
 
 /**
- * How far somebody is with proving who they are. The store's build asks for no bank account.
- * `wasSent`: the proofs have been handed in during this visit.
+ * The Play Store build does not require a bank account. `wasSent` is true if the user has submitted
+ * the proofs since the screen got focus.
  */
 export function getKycState(user: UserData, isForPlayStore: boolean, wasSent: boolean): KycState {
   const email: KycProofStatus = user.email_verified ? 'verified' : 'missing';

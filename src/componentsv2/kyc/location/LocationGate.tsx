@@ -22,19 +22,19 @@ import { LocationPermissionSheet } from './LocationPermissionSheet';
 
 interface LocationGateProps {
   ref?: Ref<LocationGateHandle>;
-  /** Codes of the states where nobody may play for money. */
+  /** Codes of states where paid play is forbidden. */
   restrictedStates?: readonly string[];
   navigation: Pick<typeof NavigationService, 'navigate' | 'goBack'> &
     Partial<Pick<typeof NavigationService, 'resetToQuickCheck'>>;
-  /** What is guarded. */
+  /** Called if the user passes the check. */
   triggerAction: (trigger: GateTrigger) => void;
   showRestrictionModal: () => void;
-  /** Lets through whose identity has not been checked, too. */
+  /** Also lets users pass whose identity is not verified. */
   otherLink?: boolean;
   cachesShowRestrictionModal?: (isShown: boolean) => void;
 }
 
-/** What the user was about to do. */
+/** What the user wants to do after the check. */
 interface GatedAction {
   trigger: GateTrigger;
   isDeposit: boolean;
@@ -42,29 +42,28 @@ interface GatedAction {
 }
 
 interface CheckOptions {
-  /** The user has not been asked anything yet. */
+  /** True unless the check follows a permission prompt or a change of settings. */
   isFirst?: boolean;
-  /** He has just turned the phone's location on. */
   isTurnedOn?: boolean;
   onStatus?: (status: LocationStatus) => void;
 }
 
-/** What a check has come to, before it is judged by who the user is. */
+/** The result of a check that waits for the profile. */
 interface UndecidedCheck {
   result: LocationCheckResult;
   isFirst: boolean;
 }
 
-/** Nobody is taken for unverified before his profile has come. */
+/** False until the profile is loaded. */
 function isUnverified(): boolean {
   const { userProfileLoaded, userData } = store.getState().userReducer;
   return userProfileLoaded && userData.aadhar_status !== 'Verified';
 }
 
-/** Looks where the phone is before money moves. Shows nothing as long as it may look. */
+/** Checks the phone's location before the user pays or withdraws money. */
 export function LocationGate(props: LocationGateProps) {
   const { ref, navigation, restrictedStates = RESTRICTED_STATE_CODES } = props;
-  // Most users never see it, and need not wait for it at the start.
+  // Undefined until the sheet is needed, since most users never see it.
   const [isSheetOpen, setSheetOpen] = useState<boolean>();
   const [isFetching, setFetching] = useState(false);
   const [undecided, setUndecided] = useState<UndecidedCheck>();
@@ -96,7 +95,8 @@ export function LocationGate(props: LocationGateProps) {
         callAllEvents('restricted_state_modal', user.id, { state: result.state });
         return props.showRestrictionModal();
       case 'go':
-        // Who passes while nobody knows where he is has to pass the next time, too.
+        // Without a trigger, this only remembers that the user has passed. Unknown locations are
+        // checked again.
         if (trigger || !result.locationError) props.triggerAction(trigger);
         return;
       case 'unverified':
@@ -111,7 +111,7 @@ export function LocationGate(props: LocationGateProps) {
     setUndecided(undefined);
   };
 
-  /** Only the latest check counts. */
+  /** Drops the results of earlier checks. */
   const check = async ({ isFirst = false, isTurnedOn, onStatus }: CheckOptions = {}) => {
     dropCheck();
     const id = latestId.current;
@@ -139,7 +139,7 @@ export function LocationGate(props: LocationGateProps) {
     setLocationOff(true);
     const isOn = await location.turnOn();
     showSheet(!isOn);
-    // Some phones say yes, and still count it as off: asking them again would never end.
+    // Some phones still report location as off. `isTurnedOn` prevents an endless loop.
     if (isOn) await check({ isTurnedOn: true });
   };
 

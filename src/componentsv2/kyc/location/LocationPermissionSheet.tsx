@@ -9,11 +9,9 @@ interface LocationPermissionSheetProps {
   isOpen: boolean;
   buttonText?: string;
   buttonPressed: () => void;
-  /** The user has gone back. */
   onClosed: () => void;
 }
 
-/** Asks the user to let the app know where he is. */
 export function LocationPermissionSheet(props: LocationPermissionSheetProps) {
   const { isOpen, buttonText = 'Allow Permission', buttonPressed, onClosed } = props;
   return (

@@ -13,10 +13,10 @@ import { promptOpenSettings } from '../../../ui/promptOpenSettings';
 import { promptPermissionInSettings } from '../../../ui/requestSettingsPermission';
 
 export interface LocationCheckResult {
-  /** Play is barred where the phone is. */
+  /** True if paid play is forbidden at the phone's location. */
   banned_state: boolean;
   state?: string;
-  /** Nobody knows where it is. */
+  /** Set if the location could not be determined. */
   locationError?: true;
 }
 
@@ -26,7 +26,10 @@ export interface Place {
   pincode?: string;
 }
 
-/** Inside India some states are barred; in the store's build so are other countries. */
+/**
+ * Some Indian states are barred. The Play Store build also bars other countries, except for
+ * pincodes of Jammu and Kashmir (18…, 19…).
+ */
 export function isBarredPlace(
   { state = '', country, pincode = '' }: Place,
   restricted: readonly string[],
@@ -36,7 +39,7 @@ export function isBarredPlace(
   return isForPlayStore && !/^1[89].{4}$/.test(pincode);
 }
 
-/** For the phone's position, and for its name. */
+/** In ms, for the phone's position, and again for its address. */
 const TIMEOUT = 15_000;
 
 type GeocoderResponse = {
@@ -58,7 +61,7 @@ export async function reverseGeocodeState({ latitude, longitude }: Position): Pr
   const findPart = (type: string) => parts.findLast(({ types }) => types?.[0] === type)?.short_name;
   const country = findPart('country');
   const state = findPart('administrative_area_level_1');
-  // Where the map has a gap, nobody is abroad, nor in a state where he may play.
+  // An incomplete address does not prove that the user is abroad or in an allowed state.
   if (!country || (country === 'IN' && !state)) throw new Error('No place for this position.');
   return { state, country, pincode: findPart('postal_code') };
 }
@@ -66,14 +69,14 @@ export async function reverseGeocodeState({ latitude, longitude }: Position): Pr
 export type LocationStatus = 'pros' | 'permissionDisabled' | 'locationOn' | 'locationNotOn';
 
 interface CheckOptions {
-  /** The user has just turned the phone's location on, whatever the phone says of it. */
+  /** The user has just turned location on. Some phones still report it as off. */
   isTurnedOn?: boolean;
   onStatus?: (status: LocationStatus) => void;
-  /** The phone looks for its place, or has ended doing so. */
+  /** Called when the search for the location starts and ends. */
   onFetching: (isFetching: boolean) => void;
 }
 
-/** Where the phone is now. Nothing when it may not be asked, or when its location is off. */
+/** Returns undefined without the location permission, or if location is off. */
 export async function CheckLocation(
   restricted: readonly string[],
   { isTurnedOn, onStatus, onFetching }: CheckOptions,
@@ -104,7 +107,7 @@ export async function CheckLocation(
   }
 }
 
-/** Minutes for which a result serves again. */
+/** In minutes. Older results are not reused. */
 const MAX_AGE = 2500;
 const CACHE_KEY = 'locationFetchDetails';
 
@@ -113,13 +116,13 @@ interface CachedResult {
   stateData?: LocationCheckResult;
 }
 
-/** One from the future was found before the phone's clock was set back, and nobody knows how old it is. */
+/** False for times in the future: the phone's clock was set back, so the age is unknown. */
 const isFresh = (time: string): boolean => {
   const age = dayjs().diff(time, 'minute');
   return age >= 0 && age < MAX_AGE;
 };
 
-/** Whether play is barred where the phone is, from memory if it was found lately. */
+/** Like `CheckLocation`, but production builds reuse a recent result. */
 export async function checkifUserfromRestrictedState(
   restricted: readonly string[],
   options: CheckOptions,
@@ -137,15 +140,19 @@ export async function checkifUserfromRestrictedState(
   return result;
 }
 
-/** Set on phones where the question has been answered. */
+/** Set once the user has allowed or denied the permission, not only closed the prompt. */
 const ANSWERED_KEY = 'locationAnswered';
 
 let wasDismissed = false;
 
 /**
- * Asks to be told where the phone is. After a refusal for good, the app's settings open. Since Android 11,
- * closing the question sounds the same: who does that again is only offered the settings. Since Android 12,
- * the user may allow a rough location alone, which does not tell on which side of a border he is.
+ * Requests the permission for the precise location.
+ *
+ * - After a permanent refusal, opens the app's settings.
+ * - Since Android 11, closing the prompt is reported as a permanent refusal, too. The second time,
+ *   the settings are only offered.
+ * - Since Android 12, users can allow the approximate location only. It is too vague near state
+ *   borders.
  */
 export async function permissionWindow(): Promise<'permissionGranted' | 'NEVER_ASK_AGAIN' | void> {
   const response = await permissions.request('ACCESS_FINE_LOCATION');

@@ -20,7 +20,7 @@ test.each<[Place, boolean, boolean]>([
   [{ country: 'IN', state: 'OD' }, true, true],
   [{ country: 'NP', state: 'BA', pincode: '44600' }, false, true],
   [{ country: 'PK', pincode: '190001' }, false, false],
-])('%p is barred: %p, in the store build: %p', (place, expected, inStore) => {
+])('%p is barred: %p, in the Play Store build: %p', (place, expected, inStore) => {
   expect(isBarredPlace(place, RESTRICTED_STATE_CODES, false)).toBe(expected);
   expect(isBarredPlace(place, RESTRICTED_STATE_CODES, true)).toBe(inStore);
 });
@@ -31,14 +31,26 @@ const allowed: LocationCheckResult = { banned_state: false, state: 'KA' };
 const unknownPlace: LocationCheckResult = { banned_state: false, locationError: true };
 
 test.each<[string, UserData, LocationCheckResult, Decision, Decision]>([
-  ['checked', verified, allowed, 'go', 'go'],
-  ['not checked', adult, allowed, 'unverified', 'aadhaar'],
-  ['without a state', { dob: adult.dob }, allowed, 'quickCheck', 'aadhaar'],
-  ['in a barred state', verified, { banned_state: true, state: 'TG' }, 'barred', 'barred'],
-  ['lost, at home in one', { ...verified, state: 'AP' }, unknownPlace, 'barred', 'barred'],
-  ['lost, at home in Odisha', { ...verified, state: 'OD' }, unknownPlace, 'barred', 'barred'],
-  ['lost, at home elsewhere', verified, unknownPlace, 'go', 'go'],
-])('a deposit of somebody %s', (_, user, result, expected, inStore) => {
+  ['from a verified user', verified, allowed, 'go', 'go'],
+  ['from an unverified user', adult, allowed, 'unverified', 'aadhaar'],
+  ['from a user without a state', { dob: adult.dob }, allowed, 'quickCheck', 'aadhaar'],
+  ['from a barred state', verified, { banned_state: true, state: 'TG' }, 'barred', 'barred'],
+  [
+    'from an unknown place by a user from Andhra Pradesh',
+    { ...verified, state: 'AP' },
+    unknownPlace,
+    'barred',
+    'barred',
+  ],
+  [
+    'from an unknown place by a user from Odisha',
+    { ...verified, state: 'OD' },
+    unknownPlace,
+    'barred',
+    'barred',
+  ],
+  ['from an unknown place by a user from an allowed state', verified, unknownPlace, 'go', 'go'],
+])('a deposit %s leads to the right next step', (_, user, result, expected, inStore) => {
   const facts = { user, restricted: RESTRICTED_STATE_CODES, isDeposit: true, isFirst: true };
   expect(decideRestriction(result, { ...facts, isForPlayStore: false })).toBe(expected);
   expect(decideRestriction(result, { ...facts, isForPlayStore: true })).toBe(inStore);
@@ -46,7 +58,7 @@ test.each<[string, UserData, LocationCheckResult, Decision, Decision]>([
 
 setEventSender(async () => {});
 
-test('the settings open for who has refused before, and are offered to who closes the question again', async () => {
+test('settings open after a refusal, and are offered after a second closed prompt', async () => {
   permissions.check.mockResolvedValue(false);
   const requestPermission = (response: 'denied' | 'never_ask_again') => {
     permissions.request.mockResolvedValueOnce(response);
@@ -62,7 +74,7 @@ test('the settings open for who has refused before, and are offered to who close
   expect(app.openSettings).toHaveBeenCalledTimes(1);
 });
 
-test('whoever allows his approximate location only is told that it is not enough', async () => {
+test('an approximate location is not enough', async () => {
   permissions.check.mockImplementation(async (name) => name === 'ACCESS_COARSE_LOCATION');
   permissions.request.mockResolvedValueOnce('denied');
   dialogs.alert.mockClear();
@@ -83,7 +95,7 @@ const mockGeocoder = (parts: Record<string, string>, delay = 0) => {
 };
 
 test.each<Record<string, string>>([{}, { country: 'IN' }, { administrative_area_level_1: 'KA' }])(
-  'a place that is only known as %j is none',
+  'an address with only %j counts as an unknown location',
   async (parts) => {
     mockGeocoder(parts);
     const check = CheckLocation(RESTRICTED_STATE_CODES, { onFetching: () => {} });
@@ -91,7 +103,7 @@ test.each<Record<string, string>>([{}, { country: 'IN' }, { administrative_area_
   },
 );
 
-test('the name of the place is awaited as long as the place', async () => {
+test('a response of the geocoder after 14 seconds is used', async () => {
   jest.useFakeTimers();
   mockGeocoder({ administrative_area_level_1: 'TG', country: 'IN' }, 14_000);
   const check = CheckLocation(RESTRICTED_STATE_CODES, { onFetching: () => {} });

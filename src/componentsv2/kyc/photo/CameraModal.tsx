@@ -19,14 +19,12 @@ interface CameraModalProps {
   hint: string;
   crop: CropOptions;
   events: { shot: string; pick: string };
-  /** The phone's photos are opened without asking whether they may be. */
+  /** Opens the gallery without requesting the permission first. */
   skipsPermissionPrompt?: boolean;
   onPhoto: (photo: CardPhoto) => void;
-  /** Back to the form, which is as it was. */
   onClose: () => void;
 }
 
-/** The camera over a form. */
 export function CameraModal({ title, hint, onClose, ...camera }: CameraModalProps) {
   const { top, bottom } = useInsets();
   return (

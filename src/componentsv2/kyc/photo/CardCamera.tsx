@@ -21,33 +21,33 @@ import { usePending } from '../../../ui/usePending';
 import { acceptPhoto, deletePhotoFile, type CardPhoto } from './acceptPhoto';
 import { askForGallery } from './permissions';
 
-/** What all cards are cut to. */
+/** In pixels. Photos of cards are cropped to this size. */
 export const cardSize = { width: 680, height: 400 };
 
 interface CardCameraProps {
   userId?: Id;
   actions: Actions;
-  /** For the screen where the user cuts the photo. */
+  /** For the screen where the user crops the photo. */
   crop: CropOptions;
-  /** The frame that the card is held into; `width` is a share of the camera's picture. */
+  /** The frame for the card. `width` is a share of the preview's width. */
   frame: { color: string; width: number };
-  /** Stands under the frame. */
+  /** Shown below the frame. */
   hint: ReactNode;
-  /** The names under which statistics know a photo taken and one picked. */
+  /** Analytics events for taking a photo and for picking one. */
   events: { shot: string; pick: string };
-  /** The gallery is a picture beside the shutter, not a word above it. */
+  /** Opens the gallery with an icon beside the shutter, instead of the text "UPLOAD" above it. */
   hasGalleryIcon?: boolean;
-  /** The phone's photos are opened without asking whether they may be. */
+  /** Opens the gallery without requesting the permission first. */
   skipsPermissionPrompt?: boolean;
   onPhoto: (photo: CardPhoto) => void;
   onRefused: () => void;
 }
 
 const FRAME_HEIGHT = 254;
-/** For the longest hint and the buttons, which share what is left below the frame. */
+/** Enough for the longest hint and the buttons. */
 const MIN_HEIGHT_BELOW = 216;
 
-/** Takes a photo of a card, or picks one. Whoever turns back while cutting is still here. */
+/** Takes a photo of a card, or picks one. Stays open if the user cancels cropping. */
 export function CardCamera(props: CardCameraProps) {
   const { userId, actions, crop, frame, events, hasGalleryIcon, onPhoto, onRefused } = props;
   const camera = useRef<CameraHandle>(null);
@@ -77,7 +77,7 @@ export function CardCamera(props: CardCameraProps) {
     const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
     if (!shot) return;
     setTorchOn(false);
-    // Where it cannot be cut, the whole photo will do.
+    // If cropping fails, the whole photo is used.
     await accept(await gallery.crop(shot.uri, crop).catch(() => shot));
     void deletePhotoFile(shot.uri);
   });
@@ -166,7 +166,7 @@ function getFramePath(left: number, top: number, width: number): string {
   return `M${left + RADIUS} ${top}h${across}${corner(1, 1)}v${down}${corner(-1, 1)}h${-across}${corner(-1, -1)}v${-down}${corner(1, -1)}z`;
 }
 
-/** For texts on the camera's picture, which may be as white as they are. */
+/** Keeps white text readable on a bright preview. */
 export const textShadow = {
   textShadowColor: 'rgba(0, 0, 0, 0.8)',
   textShadowRadius: 4,

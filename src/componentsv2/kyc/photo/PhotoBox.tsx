@@ -10,15 +10,13 @@ import type { CardPhoto } from './acceptPhoto';
 
 interface PhotoBoxProps {
   photo: CardPhoto;
-  /** Says what belongs here, while there is no photo. */
   placeholder: number;
   label: string;
-  /** On the photo: takes another one. Without it the photo stays as it is. */
+  /** Without it, the photo cannot be replaced. */
   retakeLabel?: string;
   onPress: () => void;
 }
 
-/** The photo of a card, or the place for it. */
 export function PhotoBox({ photo, placeholder, label, retakeLabel, onPress }: PhotoBoxProps) {
   if (!photo.imageName) {
     return (

@@ -2,22 +2,21 @@ import { toDataUri } from '../../../core/dataUri';
 import { files } from '../../../platform/files';
 import type { PickedPicture } from '../../../platform/gallery/types';
 
-/** The photo of a card. */
 export interface CardPhoto {
-  /** The file of a photo just taken, or where the operator keeps it. */
+  /** The file of a new photo, or the URL of a photo on the server. */
   imageName: string;
-  /** The picture itself as a data address, where it was just taken. */
+  /** The content of a new photo, as a data URI. */
   image?: string;
 }
 
 const MAX_BYTES = 5_000_000;
 
-/** Removes a photo from the phone: what is on it is for the operator alone. */
+/** Deletes the file, since photos of identity cards must not stay on the phone. */
 export const deletePhotoFile = (path: string): Promise<void> => files.remove(path).catch(() => {});
 
 /**
- * Takes a picture over from its file, which goes. "large": it would not reach the operator. Nothing
- * comes of a picture whose file cannot be found.
+ * Deletes the picture's file and returns its content. Returns "large" if the server would refuse
+ * it, and null if the file is missing.
  */
 export async function acceptPhoto(
   picture: PickedPicture | null,
@@ -27,7 +26,7 @@ export async function acceptPhoto(
   void deletePhotoFile(picture.uri);
   if (size === null) return null;
   if (size >= MAX_BYTES) return 'large';
-  // In a browser the "file" is a data address, too long for a name.
+  // In browsers, `uri` is a data URI, which is too long for a file name.
   const imageName = picture.uri.startsWith('data:') ? 'photo.jpg' : picture.uri;
   return { imageName, image: toDataUri(picture.base64) };
 }

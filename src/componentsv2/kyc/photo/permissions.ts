@@ -1,7 +1,7 @@
 import { device } from '../../../platform/device';
 import { requestSettingsPermission } from '../../../ui/requestSettingsPermission';
 
-/** Whether the camera may be used. Who refuses is shown the way to the settings. */
+/** Returns true if the camera may be used. After a refusal, the user can open the settings. */
 export const askForCamera = async (): Promise<boolean> =>
   !(await requestSettingsPermission({
     permission: 'CAMERA',
@@ -9,7 +9,6 @@ export const askForCamera = async (): Promise<boolean> =>
     permissionName: 'Camera',
   }).catch(() => true));
 
-/** The same for the phone's photos. */
 export const askForGallery = async (): Promise<boolean> =>
   !(await requestSettingsPermission({
     permission: 'READ_EXTERNAL_STORAGE',

@@ -18,20 +18,20 @@ interface AddressProofFormProps {
   userId?: Id;
   actions: Actions;
   isEditable: boolean;
-  /** States where nobody may play for money, by code and by name. */
+  /** Codes and names of states where paid play is forbidden. */
   restrictedStates: readonly string[];
   formDataAadhaar: AadhaarFields;
   setFormDataAadhaar: Edit<AadhaarFields>;
-  /** The card's front. */
+  /** The front of the card. */
   aadhaarImgDetails: CardPhoto;
   setAadhaarImgDetails: Edit<CardPhoto>;
-  /** Its back. */
+  /** The back of the card. */
   aadhaarImgDetails1: CardPhoto;
   setAadhaarImgDetails1: Edit<CardPhoto>;
   changeStatusBank: (status: number) => void;
 }
 
-/** Takes an Aadhaar by hand: its number, the state, and a photo of either side. */
+/** Collects an Aadhaar without DigiLocker. */
 export function AddressProofForm(props: AddressProofFormProps) {
   const { userId, actions, isEditable, restrictedStates, changeStatusBank } = props;
   const { formDataAadhaar: fields, setFormDataAadhaar } = props;
@@ -55,7 +55,7 @@ export function AddressProofForm(props: AddressProofFormProps) {
     if (!isReady || !fieldErrors.validate(fields)) return;
     try {
       for (const { image, imageName } of [front, back]) {
-        // It is sent by its address, which has to lead to it.
+        // Without `image`, the file's path is sent, so the file has to exist.
         if (!image) await files.readBase64(imageName);
       }
     } catch {

@@ -24,7 +24,7 @@ interface BankProofFormProps {
   isEditable: boolean;
   /** Why the last proof was refused. */
   refusal?: string | false;
-  /** States where nobody may play for money, by code and by name. */
+  /** Codes and names of states where paid play is forbidden. */
   restrictedStates: readonly string[];
   formDataBank: BankFields;
   setFormDataBank: Edit<BankFields>;
@@ -33,7 +33,7 @@ interface BankProofFormProps {
 
 const isAccountNumber = (text: string) => text.length >= 6 && text.length <= 18;
 
-/** Takes the bank account that winnings are paid out to. Its branch is looked up by its code. */
+/** Collects the bank account for withdrawals. The server finds its branch by the IFSC code. */
 export function BankProofForm(props: BankProofFormProps) {
   const { userId, actions, isEditable, restrictedStates, changeStatusBank } = props;
   const { formDataBank: fields, setFormDataBank } = props;
@@ -51,7 +51,7 @@ export function BankProofForm(props: BankProofFormProps) {
 
   const loadAccounts = useEffectEvent(() => {
     callAllEvents('Kyc_bank_tab', userId);
-    // The number of an account that was added before stands there alone.
+    // Only this response contains the number of a saved account.
     void actions.fetchPaymentList();
   });
   useEffect(() => loadAccounts(), []);
@@ -79,12 +79,12 @@ export function BankProofForm(props: BankProofFormProps) {
   const loadBranch = (code: string, knownState: string) => {
     setBranch({ isLoading: true });
     void actions.kycIFSC(code, (response) => {
-      // It was corrected meanwhile.
+      // The user has changed the code since the request.
       if (latestCode.current !== code) return;
       const { message, bankState = '' } = response?.data ?? {};
       setBranch({ message: restrictedStates.includes(bankState) ? undefined : message });
       const found = stateList.find(({ label }) => label.toUpperCase() === bankState);
-      // The user says in which state the branch is where nobody else does.
+      // If the branch's state is unknown, the user selects it.
       const isStateUnknown = !found && !knownState;
       if (response || isStateUnknown) setStateShown(!message || isStateUnknown);
       if (found) pickState(found.value);
@@ -92,7 +92,7 @@ export function BankProofForm(props: BankProofFormProps) {
   };
   const handleIfscChange = (text: string, name: string, isMistake: boolean) => {
     latestCode.current = text;
-    // A barred state belongs to the code before.
+    // A barred state came from the previous code.
     const knownState = isBarred ? '' : state;
     setFormDataBank({ ifscCode: text, state: knownState });
     fieldErrors.setErrors({ [name]: isMistake });
@@ -149,7 +149,7 @@ export function BankProofForm(props: BankProofFormProps) {
       <InputBox
         {...fieldErrors.field('bankNumber')}
         label="Enter Account Number"
-        // Hidden from others while nobody types it.
+        // Masked unless the field has focus.
         value={isNumberActive ? bankNumber : bankNumber.replaceAll(/\d/g, '*')}
         disabled={!isEditable}
         keyboardType="number-pad"

@@ -26,11 +26,10 @@ interface EmailCodeStepProps {
   onChangeEmail: () => void;
 }
 
-/** Takes the code from the mail. */
 export function EmailCodeStep(props: EmailCodeStepProps) {
   const { userId, actions, sentTo, onVerified, onChangeEmail } = props;
   const [code, setCode] = useState('');
-  // The last digit is verified before it is drawn.
+  // `OTPTextView` calls `verify` before `code` contains the last digit.
   const latestCode = useRef(code);
   const [secondsLeft, restartCountdown] = useCountdown(30);
 

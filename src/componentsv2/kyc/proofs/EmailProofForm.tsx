@@ -17,7 +17,6 @@ interface EmailProofFormProps {
   changeStatusEmail: (status: number) => void;
 }
 
-/** Verifies a mail address with the code that is sent there. */
 export function EmailProofForm(props: EmailProofFormProps) {
   const { userId, actions, formDataEmail, setFormDataEmail, changeStatusEmail } = props;
   const [sentTo, setSentTo] = useState<string>();

@@ -16,7 +16,7 @@ interface FaqModalProps {
   confirmAction: () => void;
 }
 
-/** Answers what people ask before they hand in a proof. The back button does not close it. */
+/** The back button does not close it. */
 function FaqModal({ picture, questions, confirmAction }: FaqModalProps) {
   const slide = useSlideUp(palette.screenHeight, 300);
   const { bottom } = useInsets();

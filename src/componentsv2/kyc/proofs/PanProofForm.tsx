@@ -39,7 +39,7 @@ interface PanProofFormProps {
   changeStatusPan: (status: number) => void;
 }
 
-/** Takes the photo of a PAN card, and what stands on it: the photo is read, and can be corrected. */
+/** Collects a PAN card. The server reads its photo to fill the form, which the user can correct. */
 export function PanProofForm(props: PanProofFormProps) {
   const { userId, actions, isEditable, formDataPan: fields, setFormDataPan } = props;
   const { panImgDetails: photo, setPanImgDetails, changeStatusPan } = props;
@@ -50,7 +50,7 @@ export function PanProofForm(props: PanProofFormProps) {
   const day = useRef<TextInput>(null);
   const reading = usePanReading(actions, (found) => {
     setFormDataPan(found);
-    // What was wrong there before is gone.
+    // Clears the errors of the fields that were filled.
     fieldErrors.setErrors(Object.fromEntries(Object.keys(found).map((name) => [name, false])));
   });
 
@@ -72,13 +72,13 @@ export function PanProofForm(props: PanProofFormProps) {
     callAllEvents('pan_submit', userId);
     if (!fieldErrors.validate(fields) || !isFilled) return;
     const { imageName } = photo;
+    // In browsers, reading an empty path would return the app's own page.
     if (!photo.image && !imageName) {
       const description = 'Take a photo of your PAN card, then tap SAVE.';
       actions.errorMessage({ title: 'Photo missing', description }, 'Error');
       return;
     }
     const readPhoto = () => files.readBase64(imageName).then(toDataUri, () => undefined);
-    // A browser takes no address for that of its own page.
     const image = photo.image ?? (await readPhoto());
     if (!image) {
       const title = 'Pan Image Failed';
@@ -131,7 +131,7 @@ export function PanProofForm(props: PanProofFormProps) {
         label="Name on PAN Card"
         value={panName}
         disabled={!isEditable}
-        // Its keyboard makes no suggestions.
+        // This keyboard shows no suggestions.
         keyboardType="visible-password"
         {...nextKeyProps}
         onSubmitEditing={() => number.current?.focus()}

@@ -8,12 +8,12 @@ import { TextView } from '../../../ui/TextView';
 
 interface PanReadingSheetProps {
   state: 'reading' | 'unclear';
-  /** The back button: the user types the details himself. */
+  /** Called by the back button. The user then types the details. */
   onStop: () => void;
   onRetake: () => void;
 }
 
-/** Covers the form while the photo is read, and asks for a better one where it cannot be. */
+/** Covers the form while the server reads the photo. Offers another photo if it is unclear. */
 export function PanReadingSheet({ state, onStop, onRetake }: PanReadingSheetProps) {
   return (
     <ScreenModal onBack={onStop}>

@@ -9,9 +9,9 @@ import { TextView } from '../../../ui/TextView';
 interface ProofPageProps {
   /** Why the proof was refused. */
   refusal?: string | false;
-  /** What to do about it. */
+  /** What the user can do after a refusal. */
   remedy: string;
-  /** A verified proof has no button. */
+  /** False for verified proofs. */
   isEditable: boolean;
   canSave: boolean;
   isSaving: boolean;
@@ -19,7 +19,6 @@ interface ProofPageProps {
   children: ReactNode;
 }
 
-/** The form of a proof, with its button in sight. */
 export function ProofPage(props: ProofPageProps) {
   const { refusal, remedy, isEditable, canSave, isSaving, onSave, children } = props;
   return (
@@ -48,12 +47,11 @@ export function ProofPage(props: ProofPageProps) {
 }
 
 interface ProofNoteProps {
-  /** Goes on from the note before. */
+  /** Omits the heading, since the text continues the previous note. */
   isContinued?: boolean;
   children: ReactNode;
 }
 
-/** What holds for the proof, under its fields. */
 export const ProofNote = ({ isContinued, children }: ProofNoteProps) => (
   <View style={styles.note}>
     {!isContinued && (

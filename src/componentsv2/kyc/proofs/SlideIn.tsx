@@ -5,12 +5,11 @@ import { palette } from '../../../ui/palette';
 import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 
 interface SlideInProps {
-  /** The edge that it comes from; without one it is there at once. */
+  /** Without it, there is no animation. */
   from?: 'left' | 'right';
   children?: ReactNode;
 }
 
-/** A step of a form. */
 export function SlideIn({ from, children }: SlideInProps) {
   const [offset] = useState(() => {
     const distance = from === 'left' ? -palette.windowWidth : palette.windowWidth;

@@ -7,23 +7,22 @@ import { RestrictedStateModal } from '../../../ui/RestrictedStateModal';
 import { ScreenModal } from '../../../ui/ScreenModal';
 import { StateListSheet } from '../../../ui/StateListSheet';
 
-/** What lies over the form: the list, or that nobody may play for money there. */
+/** The list of states, or the message that paid play is forbidden in the selected one. */
 export type StateOverlay = 'states' | 'barred' | undefined;
 
 interface StateChoiceProps {
   /** Two-letter code. */
   state: string;
-  /** States where nobody may play for money, by code and by name. */
+  /** Codes and names of states where paid play is forbidden. */
   restrictedStates: readonly string[];
   overlay: StateOverlay;
   setOverlay: Dispatch<SetStateAction<StateOverlay>>;
   onPick: (code: string) => void;
-  /** The state is known already, so there is no field for it. */
+  /** Hides the field, but not the overlay. */
   isHidden?: boolean;
   disabled?: boolean;
 }
 
-/** The field for a state, and what opens over it. */
 export function StateChoice(props: StateChoiceProps) {
   const { state, restrictedStates, overlay, setOverlay, onPick, isHidden, disabled } = props;
   const close = () => setOverlay(undefined);

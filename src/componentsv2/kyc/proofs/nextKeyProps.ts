@@ -1,2 +1,2 @@
-/** For a field whose keyboard leads to the next one, and stays open on the way. */
+/** Shows a "next" key on the keyboard, and keeps the keyboard open when it is pressed. */
 export const nextKeyProps = { returnKeyType: 'next', submitBehavior: 'submit' } as const;

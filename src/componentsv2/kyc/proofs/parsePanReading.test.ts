@@ -12,14 +12,18 @@ const fields = {
 test.each<[string, (PanExtract | undefined)[], unknown]>([
   ['a card fills the form', [card], fields],
   [
-    'what the reader takes for a part of the name goes',
+    'the word "DEPARTMENT" is removed from the name',
     [{ ...card, fullName: 'DEPARTMENT ASHA RAO' }],
     fields,
   ],
-  ['a photo without a number is not clear', [{}], 'unclear'],
-  ['half a card fills nothing, and counts', [{ panNumber: 'A' }, card, card], null],
-  ['the third reading is not taken', [{}, card, card], null],
-  ['failures do not count', [undefined, undefined, card], fields],
+  ['a photo without a number is unclear', [{}], 'unclear'],
+  [
+    'incomplete readings fill nothing, but count towards the limit',
+    [{ panNumber: 'A' }, card, card],
+    null,
+  ],
+  ['the third reading is ignored', [{}, card, card], null],
+  ['failed requests do not count towards the limit', [undefined, undefined, card], fields],
 ])('%s', async (_name, responses, last) => {
   jest.resetModules();
   const { parsePanReading } =

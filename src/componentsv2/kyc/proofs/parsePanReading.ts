@@ -1,11 +1,13 @@
 import type { PanExtract } from '../../../api/kyc';
 import type { PanFields } from './proofFields';
 
-/** How many readings are taken over while the app runs: the service is paid for each. */
+/** Further readings are ignored until the app restarts. */
 const MAX_READINGS = 2;
 let readingCount = 0;
 
-/** What the reading of a card's photo fills in; "unclear" when the photo has to be taken again. */
+/**
+ * Returns "unclear" if the user has to take another photo, and null if there is nothing to fill in.
+ */
 export function parsePanReading(response: PanExtract | undefined): PanFields | 'unclear' | null {
   if (!response || readingCount >= MAX_READINGS) return null;
   readingCount += 1;

@@ -2,7 +2,7 @@ import type { UserData } from '../../../core/records/user';
 import type { WithdrawalAccount } from '../../../core/records/wallet';
 import type { CardPhoto } from '../photo/acceptPhoto';
 
-/** By this step a form tells that its proof is with the operator. */
+/** The status that a form reports once its proof is saved. */
 export const SAVED = 100;
 
 export interface EmailFields {
@@ -61,7 +61,6 @@ export const toAadhaarFields = ({ aadhar_number, state }: UserData): AadhaarFiel
   state: state ?? '',
 });
 
-/** A picture that the operator has. */
 export const toStoredPhoto = (imageName: string | undefined): CardPhoto => ({
   imageName: imageName ?? '',
 });

@@ -6,8 +6,8 @@ import { validateFormSubmit } from '../../../core/validators';
 type FieldFlags = Record<string, boolean>;
 
 /**
- * What is wrong with the fields of a form. A field is blamed once it has been left or the form was to be
- * sent, not while somebody is still filling it in. What was never edited counts as right.
+ * Shows the error of a field once it has lost focus or the form was submitted. Fields that were
+ * never edited count as valid.
  */
 export function useFieldErrors() {
   const [knownErrors, setKnownErrors] = useState<FieldFlags>({});
@@ -24,7 +24,7 @@ export function useFieldErrors() {
     setErrors,
     handleBlur,
     isShown,
-    /** What the field's input needs to say what is wrong with it. */
+    /** Props for the field's `InputBox`. */
     field: (name: keyof typeof validationMessage) => ({
       name,
       onBlur: handleBlur,
@@ -33,7 +33,7 @@ export function useFieldErrors() {
     }),
     isValid: (values: object): boolean =>
       validateFormSubmit({ ...values }, { ...knownErrors }).validForm,
-    /** As `isValid`, and points to what is wrong. */
+    /** Like `isValid`, and shows the errors. */
     validate: (values: object): boolean => {
       const { validForm, errors } = validateFormSubmit({ ...values }, { ...knownErrors });
       setKnownErrors(errors);

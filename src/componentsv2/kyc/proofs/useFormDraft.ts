@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
-/** Sets the fields that are given, and leaves the others. */
+/** Changes only the given fields. */
 export type Edit<Fields> = (changes: Partial<Fields>) => void;
 
 /**
- * Fields of a form that begin with what the operator has already. What nobody has touched yet follows
- * the profile, which may still be loading.
+ * Fills a form from the profile, which may still be loading. Fields follow it until they are
+ * edited.
  */
 export function useFormDraft<Fields extends object>(
   stored: Fields,

@@ -5,10 +5,10 @@ import { parsePanReading } from './parsePanReading';
 import type { PanFields } from './proofFields';
 import type { Edit } from './useFormDraft';
 
-/** Longer than this, typing is quicker. */
+/** In ms. After that, typing the details is quicker. */
 const TIMEOUT = 30_000;
 
-/** Has the photo of a PAN card read, and puts what stands on it into the form. */
+/** Sends the photo of a PAN card to the server, and fills the form with what it has read. */
 export function usePanReading(actions: Actions, setFormDataPan: Edit<PanFields>) {
   const [state, setState] = useState<'reading' | 'unclear'>();
   const cancel = useRef<() => void>(undefined);

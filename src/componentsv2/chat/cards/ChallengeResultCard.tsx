@@ -14,7 +14,6 @@ import { getChallengeOutcome, openStartedMatch } from './challenge';
 
 interface ChallengeResultCardProps {
   content: LeagueInviteRecord;
-  /** The user who sent the challenge. */
   sender: ReturnType<typeof getSender>;
   host: ChatHost;
 }

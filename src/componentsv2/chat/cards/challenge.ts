@@ -71,7 +71,6 @@ export function formatChallengeTime(content: LeagueInviteRecord, now: number): s
 export const canBeJoined = ({ match_status: status }: LeagueInviteRecord): boolean =>
   !hasBegun(status);
 
-/** Route params of `Leagues`. */
 const getMatchParams = (content: LeagueInviteRecord) => ({
   sporttype: sportType(content.sport_id),
   matchId: content.data?.match_id,

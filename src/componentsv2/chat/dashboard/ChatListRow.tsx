@@ -22,10 +22,8 @@ interface ChatListRowProps {
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** True if the user was active in the last 24 hours. */
 const wasActive = (at?: string): boolean => Date.parse(at ?? '') + DAY > serverTime();
 
-/** A conversation, a rival request or an invitation. */
 export const ChatListRow = memo(function ChatListRow(props: ChatListRowProps) {
   const { entry, myId, navigation } = props;
   const { userId: friendId, lastActive, ...person } = entry.getUserDetails?.[0] ?? {};

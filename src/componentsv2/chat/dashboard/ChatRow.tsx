@@ -14,7 +14,6 @@ interface ChatRowProps {
   isName?: boolean;
   /** Shown after the title, which is truncated first. */
   note?: ReactNode;
-  /** The time of the last message. */
   at?: string;
   line?: string;
   isDimmed?: boolean;

@@ -19,7 +19,6 @@ const MAX_SHOWN = 10;
 /** `ChatTab` continues it behind the status bar. */
 export const headerBand = { height: 132, backgroundColor: '#5956D6' };
 
-/** Suggests new users as rivals. */
 export function FriendsList({ players, isLoaded, navigation }: FriendsListProps) {
   // Loading other lists of rivals empties the stored one for a moment.
   const [shown, setShown] = useState(players);

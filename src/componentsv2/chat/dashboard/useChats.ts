@@ -21,7 +21,6 @@ interface RoomsResponse {
   clubRoom?: ChatListEntry;
 }
 
-/** Loads the user's club and the challenges to it. */
 async function loadClub(): Promise<boolean> {
   const isLoaded = await actions.userClub();
   const clubId = store.getState().socialReducer.userClub[0]?.id;

@@ -5,7 +5,6 @@ import { palette } from '../../../ui/palette';
 import { Gif } from './Gif';
 
 interface GifGridItemProps {
-  /** Without a GIF, the tile is empty. */
   item?: FoundGif;
   onPress: (gif: FoundGif) => void;
 }

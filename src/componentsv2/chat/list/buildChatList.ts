@@ -10,7 +10,6 @@ import { parseServerTime } from '../../../core/time';
 
 interface Sources {
   userId: Id;
-  /** The user's private chats. */
   rooms: readonly ChatListEntry[];
   requests: readonly FriendRequestRecord[];
   /** By the id of the inviting user. */

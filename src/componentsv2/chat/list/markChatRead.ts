@@ -5,7 +5,6 @@ import { store } from '../../../core/store';
 import { countUnreadMessages } from '../../../core/unreadChats';
 import { isConversation } from './buildChatList';
 
-/** Lowers the number of unread chats by one. */
 export function decrementUnread(): void {
   actions.unreadChats(Math.max(0, store.getState().socialReducer.unreadChats - 1));
 }

@@ -18,7 +18,6 @@ interface MessageActionModalProps {
   onClose: () => void;
   onReply: () => void;
   onProfile: () => void;
-  /** The reaction picker. */
   children: ReactNode;
 }
 

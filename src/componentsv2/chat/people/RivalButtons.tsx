@@ -23,7 +23,6 @@ interface RivalButtonsProps {
   actions: Pick<Actions, 'getFriendsProfile' | 'sendFriendRequest' | 'updateFriendStatus'>;
 }
 
-/** Sends a rival request, or answers one. */
 export function RivalButtons(props: RivalButtonsProps) {
   const { userId, profile, friend, me, onResponse, actions } = props;
   const friendGraphqlId = useFriendGraphqlId(friend);

@@ -14,7 +14,6 @@ interface RivalRivalsListProps {
   /** Undefined until loaded. */
   rivals?: readonly RivalListEntry[];
   reload: () => Promise<unknown>;
-  /** The signed-in user, who may be in the list. */
   myId?: Id;
   navigation: Pick<Navigation, 'navigate' | 'push'>;
 }

@@ -8,7 +8,6 @@ import { useReactionAnimations } from './useReactionAnimations';
 
 interface ReactionPickerProps {
   catalogue: readonly ReactionCatalogueEntry[];
-  /** The id of the user's reaction. */
   current?: number;
   onPick: (reactionId: number) => void;
 }

@@ -25,7 +25,6 @@ interface ChatRoomProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   friend: ChatPerson & { friendId: NonNullable<ChatPerson['friendId']> };
   /** Only rivals can write. Undefined until loaded. */
   profile?: RivalProfile;
-  /** True if the chat's tab is selected. */
   isInView?: boolean;
   /** Called when the friend has written, and may have sent a challenge, too. */
   onNewMessages: () => unknown;

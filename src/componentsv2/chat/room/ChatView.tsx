@@ -35,7 +35,6 @@ interface ChatViewProps extends Pick<
   loadNewer?: () => Promise<unknown>;
   focus?: { id: string };
   showNewest?: () => void;
-  /** Undefined if other users get no notifications. */
   notifyOthers?: NotifyOthers;
   /** Renders entries that users did not write, and returns undefined for all others. */
   renderFeed?: (entry: ChatEntry, at: number) => ReactNode;
@@ -182,7 +181,6 @@ export function ChatView(props: ChatViewProps) {
   );
 }
 
-/** Values of the profile's `src` param. */
 const profileSources = {
   private: 'chat',
   club: 'club',

@@ -17,7 +17,6 @@ import { useRoom, useRoomState } from './useRoom';
 
 interface ClubChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   club: Club & { id: Id };
-  /** True if the chat's tab is selected. */
   isInView: boolean;
   /** Called when other members have written. The club may have changed, too. */
   onNewMessages: () => unknown;

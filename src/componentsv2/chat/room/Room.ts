@@ -44,7 +44,6 @@ const REFRESH_INTERVAL = 30_000;
 const FRAME_DURATION = 16;
 /** Older messages are dropped unless the user is reading them. */
 const MAX_LOADED = 3 * MESSAGES_PER_PAGE;
-/** Number of messages that two pages share. */
 const PAGE_OVERLAP = 5;
 
 const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): boolean =>
@@ -72,10 +71,12 @@ export class Room {
   private notifyTimer?: ReturnType<typeof setTimeout>;
   /** New messages that the pending response may not contain. */
   private receivedWhileLoading: readonly ChatMessage[] = [];
-  /** The newest message before the connection was lost. Later ones may be missing. */
+  /**
+   * The newest message before the connection was lost, since later ones may be missing. Empty if
+   * none was loaded.
+   */
   private missedAfter?: string;
   private loading?: Promise<boolean>;
-  /** Starts when `loading` ends. */
   private nextLoading?: Promise<boolean>;
   private sendQueue: Promise<unknown> = Promise.resolve();
   /** Undefined if no retry is scheduled. */
@@ -299,7 +300,8 @@ export class Room {
   }
 
   /**
-   * If messages may be missing before the page, returns only the loaded ones that arrived later.
+   * If messages may be missing between the page and the loaded ones, returns only those that were
+   * received after the gap.
    */
   private getMessagesAfterGap(page: readonly ChatMessage[]): readonly ChatMessage[] {
     const { loaded = [], missedAfter } = this;
@@ -508,7 +510,6 @@ export class Room {
     if (this.loading) void this.loadNewest();
   }
 
-  /** Returns true if the reaction was removed. */
   async removeReaction(messageId: string, reactionId: number): Promise<boolean> {
     const isRemoved = await deleteReaction(messageId, this.userId, reactionId).catch(() => false);
     if (isRemoved) this.showReaction(messageId);

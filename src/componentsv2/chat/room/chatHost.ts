@@ -26,7 +26,6 @@ export interface ChatHost {
   onMore: (message: ChatMessage) => void;
   onReactionsPress: (message: ChatMessage) => void;
   openChallenge?: OpenChallenge;
-  /** The other user in a private chat. */
   rival?: ChatPerson;
 }
 

@@ -20,13 +20,13 @@ export function chatPlaceholder(
   );
 }
 
-interface NothingSaidProps {
+interface NoMessagesProps {
   description?: string;
 }
 
 export const NoMessages = ({
   description = 'Share match info or find new Rivals here !',
-}: NothingSaidProps) => (
+}: NoMessagesProps) => (
   <EmptyState
     imageType="json"
     imageUrl={emptyFaceAnimation}

@@ -18,13 +18,10 @@ export interface ContactsPageProps<Contact extends PhoneContact> {
   check: ContactCheck;
   isAllowed: boolean;
   actions: Pick<Actions, 'contactList' | 'ContactPermission'>;
-  /** The input type of the search field. */
   type: InputType;
   titles: readonly string[];
   renderRow: (contact: Contact, isShaded: boolean) => ReactElement;
-  /** Shown if the search has no results. */
   noMatch: ReactNode;
-  /** Re-renders the rows when it changes. */
   extraData?: unknown;
 }
 

@@ -11,7 +11,6 @@ export type UserRecord = RivalListEntry & ContactUser;
 interface FoundUserProps {
   user: UserRecord;
   name?: string;
-  /** Shown below the name. */
   detail?: string;
   isShaded: boolean;
   navigation: Pick<Navigation, 'navigate'>;

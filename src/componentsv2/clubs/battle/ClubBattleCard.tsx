@@ -9,14 +9,14 @@ import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
-interface BattleCardProps {
+interface ClubBattleCardProps {
   own: ClubStanding;
   rival: ClubStanding;
   battle: ClubBattle;
   onPress: (club: ClubStanding) => void;
 }
 
-export const ClubBattleCard = ({ own, rival, battle, onPress }: BattleCardProps) => (
+export const ClubBattleCard = ({ own, rival, battle, onPress }: ClubBattleCardProps) => (
   <View style={styles.card}>
     <ClubButton club={own} note="Your Club" onPress={onPress} />
     <View style={styles.middle}>

@@ -10,7 +10,6 @@ import { getPointsShare, parsePoints } from './battle';
 
 interface MemberColumnProps {
   members: readonly ClubBattleMember[];
-  /** The club's points. */
   total?: number;
   userId?: Id;
   /** True for the other club, which has its pictures at the right. */

@@ -14,7 +14,6 @@ interface ChoiceTableProps {
   rows: readonly Candidate[];
   choices: Choices;
   onChange: (choices: Choices) => void;
-  /** The title of the names. */
   title: string;
   empty: ReactElement;
   onRefresh?: () => unknown;

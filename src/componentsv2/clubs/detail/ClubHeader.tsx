@@ -17,7 +17,6 @@ import { useIsKeyboardOpen } from '../../../ui/useIsKeyboardOpen';
 interface ClubHeaderProps {
   club: Club;
   onBack: () => void;
-  /** Undefined if the user has no menu. */
   onMenu?: () => void;
 }
 
@@ -85,7 +84,6 @@ const styles = StyleSheet.create({
     paddingTop: 8,
   },
   low: { height: 50, alignItems: 'center', paddingTop: 0 },
-  // As high as the emblem.
   texts: { flex: 1, height: 88, justifyContent: 'center', gap: 2, marginLeft: 8 },
   lowTexts: { height: 'auto' },
   place: { width: 12 },

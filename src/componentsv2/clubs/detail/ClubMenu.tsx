@@ -8,7 +8,6 @@ import { TextView } from '../../../ui/TextView';
 interface ClubMenuProps {
   isOpen: boolean;
   onClose: () => void;
-  /** Entries without `onPress` are disabled. */
   entries: readonly { title: string; onPress?: () => void }[];
   leave: () => void;
 }

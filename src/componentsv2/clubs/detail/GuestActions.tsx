@@ -13,7 +13,6 @@ interface GuestProps {
   club: Club & { id: Id };
   user: { id: Id; photo?: string; chatUserId: string };
   actions: Pick<Actions, 'requestToJoinClub' | 'userAcceptOrRejectRequest'>;
-  /** Loads the club and its requests again. */
   reload: () => void;
 }
 
@@ -62,7 +61,6 @@ interface JoinButtonProps extends GuestProps {
   onPress: () => void;
 }
 
-/** For users who are neither members nor invited. */
 export function JoinButton(props: JoinButtonProps) {
   const { club, user, viewer, isLoading, actions, reload, onPress } = props;
   const [isJoining, join] = useSubmit(async () => {

@@ -1,7 +1,6 @@
 import { sameId, type Id } from '../../../core/records/id';
 import type { Club, ClubInviteRecord, ClubJoinRequest } from '../../../core/records/social';
 
-/** The user's role in a club. */
 export interface Viewer {
   isCaptain: boolean;
   isMember: boolean;

@@ -35,7 +35,6 @@ type Host = Pick<SocialScreenProps, 'actions' | 'userReducer' | 'socialReducer'>
 
 interface ClubFormProps extends Host {
   from: 'createclub' | 'editclub';
-  /** The current values of the club that is edited. */
   club?: Pick<Club, 'id' | 'club_name' | 'description' | 'dp' | 'permission'>;
   /** True if something other than the picture has changed. */
   dataChanged?: boolean;
@@ -271,7 +270,6 @@ const styles = StyleSheet.create({
   own: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16 },
   text: { maxWidth: 280 },
   level: { marginHorizontal: 4 },
-  // Centered below the pencil.
   hint: { position: 'absolute', left: '50%', top: 120, marginLeft: -64 },
   fields: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
 });

@@ -34,7 +34,6 @@ export const ClubPictureArea = ({ preview, level, onPress }: ClubPictureAreaProp
 const styles = StyleSheet.create({
   area: { alignSelf: 'center', alignItems: 'center', paddingTop: 24, paddingBottom: 20 },
   pressed: { opacity: 0.7 },
-  // Centered in the hexagon.
   pencil: {
     position: 'absolute',
     top: 68,

@@ -16,7 +16,6 @@ interface ClubJoinRequestCardProps {
   /** False if the request was answered or withdrawn. */
   isPending: boolean;
   onPress: () => void;
-  /** Resolves after the server's response. */
   decide: (decision: 'approved' | 'rejected') => Promise<unknown>;
 }
 

@@ -12,7 +12,6 @@ interface ClubMemberRowProps {
   member: ClubMember;
   isCaptain: boolean;
   isViewer: boolean;
-  /** True for every other row. */
   isLight: boolean;
   onPress: () => void;
 }

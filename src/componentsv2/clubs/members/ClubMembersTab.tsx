@@ -31,7 +31,6 @@ interface ClubMembersTabProps {
   myGraphqlId: string;
   actions: Pick<Actions, 'acceptOrRejectRequest'>;
   navigation: Pick<Navigation, 'navigate'>;
-  /** Loads the club and its requests again. */
   reload: () => Promise<unknown>;
 }
 

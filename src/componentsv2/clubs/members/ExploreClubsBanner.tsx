@@ -7,7 +7,6 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
-/** Shown if the club is full. */
 export const ExploreClubsBanner = ({
   navigation,
 }: {

@@ -21,7 +21,6 @@ interface ClubJoinTabProps {
   socialReducer: Pick<SocialState, 'clubList' | 'searchedClub'>;
   actions: Pick<Actions, 'getAllClubs' | 'searchedClub'>;
   navigation: Pick<Navigation, 'navigate'>;
-  /** Opens the form for a new club. */
   setTab: () => void;
   /** The index of the selected tab: 0 for this one. */
   tabChanged: number;

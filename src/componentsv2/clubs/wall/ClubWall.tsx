@@ -17,7 +17,6 @@ interface ClubWallProps {
 /** In ms per point of width, so that all walls move at the same speed. */
 const DURATION_PER_POINT = 24;
 
-/** Scrolls to the end and back, repeatedly. */
 const createSlideAnimation = (width: number) =>
   ({
     animationName: {

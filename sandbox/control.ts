@@ -60,7 +60,7 @@ export const controlRoutes: RouteGroup = (app, sandbox) => {
 
   const receivers = ['deviceId', 'mobile_number'];
 
-  /** Sends an event to a device, to the devices of a mobile number, or to all devices. */
+  /** Sends an event to a device, to the devices of a phone number, or to all devices. */
   const send = (fields: Fields, event: DeviceEvent) => {
     const deviceId = fields.optionalText('deviceId');
     const mobileNumber = fields.optionalText('mobile_number');

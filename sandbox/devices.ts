@@ -26,7 +26,7 @@ interface Launch {
 export class Devices {
   private readonly streams = new Map<string, Set<ServerResponse>>();
   private readonly numbers = new Map<string, string>();
-  /** Mobile numbers by device id. They stay after signing out, since the SIM card does. */
+  /** Phone numbers by device id. They stay after a logout, since the SIM card does. */
   private readonly simCards = new Map<string, string>();
   private readonly launches = new Map<string, Launch>();
 

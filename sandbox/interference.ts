@@ -8,6 +8,7 @@ export interface Disturbance {
   method?: string;
   /** The number of requests. The default is 1. */
   times?: number;
+  /** In ms. */
   delay?: number;
   /** Sent instead of the real response. */
   status?: number;

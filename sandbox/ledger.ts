@@ -50,6 +50,7 @@ const purses: readonly Purse[] = ['bonus', 'deposited', 'winnings', 'perq'];
 const paise = (rupees: number): number => Math.round(rupees * 100);
 const rupees = (amount: number): number => amount / 100;
 
+/** In paise in an `Account`, and in rupees in results of `Ledger`. */
 type Balance = Record<Purse, number>;
 
 function mapAmounts(amounts: Amounts, change: (amount: number) => number): Amounts {
@@ -63,6 +64,7 @@ function mapAmounts(amounts: Amounts, change: (amount: number) => number): Amoun
 
 interface Account {
   balance: Balance;
+  /** Oldest first. */
   postings: Posting[];
 }
 

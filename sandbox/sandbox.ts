@@ -10,7 +10,7 @@ export interface Sandbox {
   readonly devices: Devices;
   readonly interference: Interference;
   readonly log: (line: string) => void;
-  /** Listens on localhost only, and returns the address. Port 0 picks a free port. */
+  /** Listens on localhost only, and returns the URL. Port 0 picks a free port. */
   listen(port: number): Promise<string>;
   close(): Promise<void>;
   /** Creates a new world, with the same seed by default. */

@@ -31,7 +31,7 @@ export interface SandboxOptions {
   seed?: string;
   /** The time in a new world. The default is the real time. */
   startsAt?: number;
-  /** Receives a line for each one-time code and each error. */
+  /** Receives a line for each OTP and each error. */
   log?: (line: string) => void;
 }
 
@@ -78,7 +78,7 @@ export function createSandbox({
     devices: new Devices(),
     interference: new Interference(),
     log,
-    // Created on first use: its responses contain the address, which is known only after `listen`.
+    // Created on first use: its responses contain the URL, which is known only after `listen`.
     get world() {
       return (world ??= new SandboxWorld(currentSeed, {
         startsAt: startsAt ?? Date.now(),

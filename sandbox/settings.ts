@@ -3,7 +3,7 @@
  * them.
  */
 export interface Settings {
-  /** Refuses new mobile numbers. */
+  /** Refuses new phone numbers. */
   signUpStopped: boolean;
   depositsStopped: boolean;
   /** Takes 28% tax from deposits. */

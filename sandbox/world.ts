@@ -10,7 +10,7 @@ import type { TokenSigner } from './tokenSigner';
 export interface World {
   readonly seed: string;
   readonly startsAt: number;
-  /** The base address of the sandbox, for links in responses. */
+  /** The base URL of the sandbox, for links in responses. */
   readonly address: string;
   readonly settings: Settings;
   readonly agenda: Agenda;
@@ -21,7 +21,7 @@ export interface World {
   readonly surveyed: Set<number>;
   /** The targets of short links, by id. */
   readonly shortLinks: Map<number, string>;
-  /** The UPI addresses that users deposit from, by user id. */
+  /** The UPI IDs that users deposit from, by user id. */
   readonly savedUpi: Map<number, string>;
 
   /** In ms since 1970, by the world's clock. */
@@ -34,6 +34,6 @@ export interface World {
   random(name: string): Random;
   /** Ids are unique in the whole world. */
   nextId(): number;
-  /** Returns the address of a hosted file, such as "default-profile-image/8.png". */
+  /** Returns the URL of a hosted file, such as "default-profile-image/8.png". */
   file(path: string): string;
 }

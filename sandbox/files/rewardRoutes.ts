@@ -52,7 +52,7 @@ export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
     return reply.type('text/html').send(page(title, lines.join('')));
   });
 
-  // Addresses that are fixed in the app.
+  // URLs that are fixed in the app.
   const known = {
     'influencer/static_icons/meme_upload.gif': 'upload-meme',
     'perqs/how_glimmo.png': 'how-to-get-glimmo',

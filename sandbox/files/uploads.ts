@@ -22,7 +22,7 @@ export class Uploads {
     return this.files.get(name);
   }
 
-  /** Accepts a data URL or plain base64. Returns the address of the image. */
+  /** Accepts a data URL or plain base64. Returns the URL of the image. */
   keep(picture: string): string {
     const [, type = 'image/jpeg', data = ''] = read(picture);
     const bytes = Buffer.from(data, 'base64');

@@ -24,7 +24,7 @@ export const identityPages: RouteGroup = (app, sandbox) => {
     return reply.type('text/html').send(page('Share your Aadhaar', form));
   });
 
-  // The app closes the page when the address contains "callback".
+  // The app closes the page when the URL contains "callback".
   app.post('/pages/digilocker', (request, reply) => {
     const fields = body(request);
     const user = visitor(fields.text('visit'));

@@ -23,9 +23,8 @@ const style = `
 `;
 
 /**
- * Browsers hide from the app what happens in a page of another origin. So the page reports its
- * address and tapped links, submits forms without leaving the frame, and runs scripts that the app
- * sends.
+ * Browsers hide from the app what happens in a page of another origin. So the page reports its URL
+ * and tapped links, submits forms without leaving the frame, and runs scripts that the app sends.
  */
 const embeddedPageScript = `{
   const apps = [window.opener, window.parent].filter((app) => app && app !== window);

@@ -35,7 +35,7 @@ const pictures: readonly [RegExp, string][] = [
   [/captain|players|numbers/i, 'chart'],
 ];
 
-/** Derives title and image from the address, since the sandbox cannot load real websites. */
+/** Derives title and image from the URL, since the sandbox cannot load real web sites. */
 export function metadataOf(world: World, link: string) {
   const { hostname, pathname } = new URL(link);
   const domain = parseArticleAddress(world, link)?.domain ?? hostname.replace(/^www\./, '');

@@ -40,7 +40,7 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
   const requireMember = (user: User, club: Club): Club =>
     club.members.includes(user) ? club : refuse(403, 'Not allowed', 'You are not in this club.');
 
-  /** New images are uploaded as data, existing ones are sent as an address. */
+  /** New images are uploaded as data, existing ones are sent as a URL. */
   const pictureIn = (fields: Fields): string =>
     fields.flag('is_base64') ? sandbox.world.uploads.keep(fields.text('dp')) : fields.text('dp');
 

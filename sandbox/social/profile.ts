@@ -47,7 +47,7 @@ export function ownStats(world: World, user: User): UserStats {
   };
 }
 
-/** Matches that both users have played, latest first. */
+/** Matches that both users have played, newest first. */
 const battlesOf = (world: World, user: User, friend: User): RivalBattle[] =>
   matchesOf(world, friend)
     .filter(({ joined, isUpcoming }) => !isUpcoming && joined.has(user))
@@ -63,7 +63,7 @@ const battlesOf = (world: World, user: User, friend: User): RivalBattle[] =>
       user_points: bestPoints(match, user),
     }));
 
-/** All bonuses that the user has received, latest first. */
+/** All bonuses that the user has received, newest first. */
 export const bonusesOf = (world: World, user: User) =>
   world.ledger
     .postings(user.id)

@@ -38,7 +38,7 @@ export class Rivals {
       .map((relation) => otherOf(relation, user));
   }
 
-  /** Open requests, latest first. */
+  /** Open requests, newest first. */
   requestsTo(user: User): Relation[] {
     return [...(this.relations.get(user)?.values() ?? [])]
       .filter(({ to, status }) => to === user && status === 'Pending')

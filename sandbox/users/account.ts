@@ -33,7 +33,7 @@ function editedDetails(world: World, user: User, fields: Fields): Details {
   return edited;
 }
 
-/** New photos are uploaded as data, built-in ones are sent as an address. */
+/** New photos are uploaded as data, built-in ones are sent as a URL. */
 function editedPhoto(world: World, fields: Fields): string | undefined {
   const picture = fields.optionalText('profile_image');
   if (picture === undefined) return undefined;

@@ -21,7 +21,7 @@ interface Code {
 
 type Verdict = { isRight: true } | { isRight: false; attemptsLeft: number };
 
-/** One-time codes. Each phone number, email address or reference has only its latest one. */
+/** OTPs. Each phone number, email address or reference has only its latest one. */
 export class Codes {
   private readonly sent = new Map<string, Code>();
   private readonly random;

@@ -75,9 +75,7 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     return sessionResponse(sandbox, existingUser ?? users.add(mobileNumber));
   });
 
-  /**
-   * Checks the code before the user enters a new password. `reset-password` needs the same code.
-   */
+  /** Checks the OTP before the user enters a new password. `reset-password` needs the same one. */
   app.post(`${auth}/validate-otp`, (request) => {
     const fields = body(request);
     const mobileNumber = fields.text('mobile_number');
@@ -113,7 +111,7 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     return sessionResponse(sandbox, user);
   });
 
-  /** Signs in with a mobile number that the caller-id app has signed. */
+  /** Signs in with a phone number that the caller-id app has signed. */
   app.post(`${auth}/truecaller-signin`, (request) => {
     const fields = body(request);
     const { tokenSigner, users, settings } = sandbox.world;

@@ -49,13 +49,13 @@ export interface User {
   teamName: string;
   /** True after the sign-up. */
   profileCreated: boolean;
-  /** An address. Empty if there is no photo. */
+  /** A URL. Empty if there is no photo. */
   photo: string;
   level: number;
   xp: number;
   /** The number of matches before the start of the world. */
   matchesBefore: number;
-  /** Empty if the user signs in with codes only. */
+  /** Empty if the user signs in with OTPs only. */
   password: string;
   referredBy: number | null;
   /** What the referrer has earned with this user, in rupees. */

@@ -215,7 +215,7 @@ export const walletRoutes: RouteGroup = (app, sandbox) => {
     return { message: 'Your bank account has been unlinked.' };
   });
 
-  // UPI address for deposits
+  // UPI ID for deposits
   app.get(`${wallet}/get-upi`, (request) => ({
     upi_vpa: sandbox.world.savedUpi.get(requireUser(request).id) ?? 'null',
   }));
@@ -242,7 +242,7 @@ export const walletRoutes: RouteGroup = (app, sandbox) => {
     return { message: `We have sent a code to ${mobileNumber}.` };
   });
 
-  /** The app sends an empty code. Any other code must be correct. */
+  /** The app sends an empty OTP. Any other must be correct. */
   app.post(`${payments}/verify-otp-and-withdraw`, (request) => {
     const user = requireUser(request);
     const fields = body(request);

@@ -28,8 +28,8 @@ export const readAadhaar = (document: string) =>
   );
 
 /**
- * Sends a code to the phone number that is registered with the Aadhaar. A retry would send a second
- * code.
+ * Sends an OTP to the phone number that is registered with the Aadhaar. A retry would send a second
+ * one.
  */
 export const sendAadhaarCode = (aadhaar_number: string) =>
   get<{ ref_id?: string }>(withQuery(AADHAR_SEND_OTP, { aadhaar_number }), {
@@ -42,7 +42,7 @@ interface AadhaarRefusal extends ServerTexts {
   age_restriction?: boolean;
 }
 
-/** `ref_id` is the id of the code, from `sendAadhaarCode`. */
+/** `ref_id` is the id of the OTP, from `sendAadhaarCode`. */
 export async function verifyAadhaarCode(otp: string, ref_id: string) {
   const { aadhar_status: oldStatus } = store.getState().userReducer.userData;
   const findResult = async () => {
@@ -56,7 +56,7 @@ export async function verifyAadhaarCode(otp: string, ref_id: string) {
     { otp, ref_id },
     { timeout },
   );
-  // A code works only once. If the response got lost, the profile shows whether it was accepted.
+  // An OTP works only once. If the response got lost, the profile shows whether it was accepted.
   return (await request).failed
     ? recover<ServerTexts, AadhaarRefusal>(request, findResult, {})
     : request;

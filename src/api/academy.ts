@@ -22,7 +22,7 @@ import { pauseUntilConnected } from './pause';
 const ARTICLES = `${USER_BASE_URL}/article`;
 const options = { config: requestConfigs.uncredentialed };
 
-/** Returns a failure if the user has signed out, instead of throwing. */
+/** Returns a failure if the user has logged out, instead of throwing. */
 async function catchSessionEnd<T>(response: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
   try {
     return await response;

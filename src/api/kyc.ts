@@ -62,7 +62,7 @@ export const kycEmailOtp = (code: string): Thunk<Promise<boolean>> =>
       return isVerified && !(before.email_verified && before.email === email) ? {} : null;
     };
     const request = post(KYC_EMAIL_OTP, { code }, bare);
-    // A code works only once. If the response got lost, the profile shows whether it was accepted.
+    // An OTP works only once. If the response got lost, the profile shows whether it was accepted.
     const response = (await request).failed
       ? await recover(request, findResult, {})
       : await request;

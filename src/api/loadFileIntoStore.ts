@@ -5,7 +5,7 @@ import { thunk } from './http/request';
 
 /**
  * Creates a thunk that loads a hosted file into the Redux store. If that fails, it returns false,
- * and the store keeps the old file.
+ * and the Redux store keeps the old file.
  */
 export const loadFileIntoStore = <T extends HasKnownFieldTypes<T>>(
   address: string,

@@ -41,7 +41,7 @@ export const isRefusal = ({ failed, status }: ApiResponse<unknown, unknown>): bo
 export const isUnclear = (response: ApiResponse<unknown, unknown>): boolean =>
   isLost(response) || (!response.failed && !response.ok);
 
-/** True if neither the app nor a gateway has waited for the result. */
+/** True if the app or a gateway has stopped waiting for the result. */
 const isLate = (response: ApiResponse<unknown, unknown>): boolean =>
   response.failed && (response.isTimeout || response.status === 504);
 
@@ -108,7 +108,10 @@ export async function recover<T, Refusal>(
   return result === null && !isLate(response) ? refusal : { ...refusal, data: unclear };
 }
 
-/** Sends a one-time code a second time if the response got lost. More attempts could block it. */
+/**
+ * Sends a request with an OTP or a password again if the response got lost. More attempts could
+ * block the user.
+ */
 export async function retryOnce<T, Refusal>(
   response: ApiResponse<T, Refusal>,
   send: () => Promise<ApiResponse<T, Refusal>>,

@@ -185,7 +185,7 @@ export const addBankWithdrawAccountAsync = (
   });
 
 function otpRefusalToast(response: ApiResponse<unknown, OtpRefusal>): Action {
-  // The code may be correct, since it was not checked.
+  // The OTP may be correct, since it was not checked.
   if (response.failed && !isRefusal(response)) {
     return createToast('Add UPI ID failed', asString(response.data?.message) || CANNOT_ADD);
   }
@@ -252,7 +252,7 @@ interface Withdrawal {
   amount: number | string;
   /** In rupees. The tax that the user has seen on the screen. */
   deduction: number;
-  /** Empty if no code is required. */
+  /** Empty if none is required. */
   otp: string;
   userId?: Id;
   /** The screen that started it. If the user has left it, a toast shows the result. */
@@ -348,7 +348,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
   () => withdrawing,
 );
 
-/** Requests the code that is needed to add a UPI account. */
+/** Requests the OTP that is needed to add a UPI account. */
 export const initiateUpiVerification = (): Thunk<Promise<void>> =>
   thunk(async () => {
     await post(UPI_SEND_OTP, undefined, bare);

@@ -3,13 +3,13 @@
  * reward.
  *
  * 1. Sending: `sendPayment` stores the payment on the phone and sends it once.
- * 2. If the response tells the result, the payment is done, and removed from the phone.
+ * 2. If the response contains the result, the payment is done, and removed from the phone.
  * 3. Otherwise the response got lost. The app checks after about 1, 3 and 7 s, and then every 10 s,
  *    whether the payment is there. After 11 s, the user reads "Still checking".
  *    - It is there: the payment succeeded.
  *    - It is not there: the payment failed. That is certain only 95 s after it was sent, since a
  *      slow server may still process it. If the server itself has responded, 5 s are enough.
- *    - The servers cannot tell: the app goes on checking, with growing pauses.
+ *    - The check gets no response: the app goes on checking, with growing pauses.
  * 4. Joining an existing league differs in one point, since the server charges a squad only once
  *    (`canRetry`). If the first check finds nothing, the user reads "Not joined yet" and may join
  *    again. `followJoin` goes on checking.

@@ -98,7 +98,7 @@ const withStats = (response: UserStats): UserStats => ({
   stats: response.stats ?? {},
 });
 
-/** Loads the four parts of the profile page. If one fails, the store keeps the old ones. */
+/** Loads the four parts of the profile page. If one fails, the Redux store keeps the old ones. */
 export const getUserProfileInformation = (): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     const { mergeWallet, mergeProfile } = createUserDataGuard(getState);

@@ -12,7 +12,7 @@ import { device } from '../platform/device';
 import { setSessionHeader } from './http/client';
 import { addFcm } from './session';
 
-/** The tokens of a session. They are kept only in the protected storage. */
+/** The tokens of a session. They are kept only in the secure storage. */
 export interface Tokens {
   accesstoken?: string;
   refreshtoken?: string;

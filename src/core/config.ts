@@ -10,7 +10,7 @@ const readFlag = (value: string | undefined, fallback: boolean): boolean =>
 
 /** Enables production hosts, crash reports, session recording and uploads of device information. */
 export const isProduction = readFlag(process.env.EXPO_PUBLIC_IS_PRODUCTION, true);
-/** Enables over-the-air updates, and allows using a cached location. */
+/** Enables script updates, and allows using a cached location. */
 export const isProductionBuild = readFlag(process.env.EXPO_PUBLIC_IS_PRODUCTION_BUILD, true);
 /** The Play Store build, not the one that users download from the web site. */
 export const isPlaystoreBuild = readFlag(process.env.EXPO_PUBLIC_IS_PLAYSTORE_BUILD, false);

@@ -48,7 +48,7 @@ export function sortIntoCategories(leagues?: readonly League[] | null): LeagueLi
   };
 }
 
-/** The server sends battles and one-to-one leagues together. */
+/** The server sends battles and head-to-head leagues together. */
 function isInCategory(category: string, league: League): boolean {
   if (category === 'battles') return isBattle(league);
   return category !== 'head_to_head' || toNumber(league.max_limit) === 2;

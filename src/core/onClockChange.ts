@@ -6,9 +6,9 @@ const TOLERANCE = 5000;
 const CHECK_INTERVAL = 1000;
 
 /**
- * Returns a function that tells whether the phone's clock has been changed since. It compares the
+ * Returns a function that is true if the phone's clock has been changed since. It compares the
  * clock with `performance.now()`, which the user cannot change. That one pauses while the phone is
- * asleep, so the function also returns true after a long sleep.
+ * asleep, so the function is also true after a long sleep.
  */
 export function trackClockChange(): () => boolean {
   const getClockDifference = () => Date.now() - performance.now();

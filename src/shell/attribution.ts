@@ -32,7 +32,7 @@ export function captureReferrals(): void {
   );
 }
 
-/** Stores the campaign data of a tracked link. The dashboard reports it. */
+/** Stores the campaign data of a tracked link. Home reports it. */
 export async function storeInstallSource(): Promise<void> {
   attribution.subscribe(() => {});
   const source = await attribution.getLatestReferringParams();

@@ -33,7 +33,7 @@ export const LocationGate = lazyComponent<LocationGateProps>(() =>
 );
 
 /**
- * Continues payments and deposits that had no result when the app was closed, or the user signed
+ * Continues payments and deposits that had no result when the app was closed, or the user logged
  * out.
  */
 export async function resumeAllPayments(): Promise<void> {

@@ -64,8 +64,8 @@ export type SocialScreenProps<P = RouteParams> = LeagueScreenProps<P>;
 export type ScreenComponent = FunctionComponent<BareScreenProps<never>>;
 
 /**
- * Passes slices of the store to a screen, named after their reducers, and all action creators as
- * `actions`.
+ * Passes slices of the Redux store to a screen, named after their reducers, and all action creators
+ * as `actions`.
  */
 function connect<Slices extends object>(select: (state: RootState) => Slices) {
   return (Screen: FunctionComponent<ConnectedProps<Slices, never>>): ScreenComponent => {

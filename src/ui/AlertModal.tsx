@@ -25,7 +25,7 @@ interface AlertModalProps {
   children?: ReactNode;
 }
 
-/** A confirmation dialog above the whole app. Its parent unmounts it after the answer. */
+/** A confirmation dialog above the whole app. Its parent unmounts it after a tap on a button. */
 export function AlertModal(props: AlertModalProps) {
   const [isShown, setShown] = useState(true);
   const backdropOpacity = useSharedValue(0);

@@ -4,7 +4,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { palette } from './palette';
 
 interface AnimatedProgressBarProps {
-  /** 0 to 100 */
+  /** From 0 to 100. */
   progress: number;
   progressStyle?: StyleProp<ViewStyle>;
   /** True for the higher of two compared values, which is green. */

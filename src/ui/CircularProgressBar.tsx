@@ -3,7 +3,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { ringCircles, type Ring } from './ring';
 
 interface CircularProgressBarProps extends Ring {
-  /** 0 to 100 */
+  /** From 0 to 100. */
   percentage: number;
 }
 

@@ -7,7 +7,7 @@ import { SvgDrawing } from './SvgDrawing';
 /** The colours of all rendered shapes, as integers. */
 function colours() {
   const found = new Set<number>();
-  const black = -0x1000000; // the default of shapes without their own colour
+  const black = -0x1000000; // The default of shapes without their own colour.
   for (const [, colour] of JSON.stringify(screen.toJSON()).matchAll(/"payload":(-?\d+)/g)) {
     if (Number(colour) !== black) found.add(Number(colour));
   }

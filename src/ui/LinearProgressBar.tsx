@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { palette } from './palette';
 
 interface LinearProgressBarProps {
-  /** 0 to 100 */
+  /** From 0 to 100. */
   percentage: number;
   height?: number;
   stroke?: string;

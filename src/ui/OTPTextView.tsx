@@ -37,7 +37,7 @@ interface OTPTextViewProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Four cells for an SMS code, which are filled automatically when it arrives. */
+/** Four cells for an OTP, which are filled automatically when its SMS arrives. */
 export function OTPTextView({
   handleTextChange,
   verifyOTPClick,

@@ -3,7 +3,7 @@ import { codeIn, enterText, eraseDigit } from './codeCells';
 const cells = (code: string) => code.split('').map((digit) => digit.trim());
 
 test.each([
-  // digits before, cell, its text; digits after, next cell
+  // The digits before, the cell, its text, the digits after, and the next cell.
   ['    ', 0, '1', '1   ', 1],
   ['123 ', 3, '4', '1234', 4],
   ['    ', 0, '12', '12  ', 2],

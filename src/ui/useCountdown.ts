@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Counts down seconds, such as until a code can be requested again. */
+/** Counts down seconds, such as until another OTP can be requested. */
 export function useCountdown(from: number): [left: number, restart: () => void] {
   const createCountdown = (left: number) => ({ left, end: Date.now() + left * 1000 });
   const [count, setCount] = useState(() => createCountdown(from));

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 
 /**
- * For searches that store their results in Redux. If an older response arrives last and replaces
- * the latest results, the latest text is searched again. The returned function resolves when its
- * search has a response. Without a text, it repeats the last search. `onResponse` is called only
- * for the latest text.
+ * For searches that store their results in the Redux store. If an older response arrives last and
+ * replaces the latest results, the latest text is searched again. The returned function resolves
+ * when its search has a response. Without a text, it repeats the last search. `onResponse` is
+ * called only for the latest text.
  */
 export function useLatestSearch<Outcome>(
   search: (text: string) => Promise<Outcome>,

@@ -25,7 +25,7 @@ type Tally = ReturnType<typeof newTally>;
 interface FootballEvent {
   type: 'yellowcard' | 'redcard' | 'substitution' | 'goal' | 'penalty' | 'corner' | 'own-goal';
   minute: number;
-  /** The team's id, in spite of the name. */
+  /** The team's id, despite the name. */
   team_name: number;
   /** Shown before the text of the event. */
   comment?: string;

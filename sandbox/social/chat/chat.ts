@@ -16,7 +16,7 @@ export interface Message {
   readonly id: string;
   readonly room: Room;
   /**
-   * The room. Some of the coach's posts have an image address here, or over and event, such as
+   * The room. Some of the coach's posts have an image URL here, or over and event, such as
    * "12.3&wicket".
    */
   readonly chatId: string;

@@ -24,6 +24,6 @@ export async function refreshChatUser({ id, level }: UserData, photo = ''): Prom
     const lastActive = dayjs(serverTime()).format();
     updateChatUser({ id: user.id, xp: level || user.xp, profilePicture: photo, lastActive });
   } catch {
-    // The next visit to the dashboard tries again.
+    // The next visit to home tries again.
   }
 }

@@ -132,8 +132,8 @@ async function handleJoined(uid: number): Promise<void> {
 export const currentTalkClubId = (): Id | undefined => call?.club.id;
 
 /**
- * Starts the voice room of the club, or joins it. Resolves earlier: the user has joined when the
- * store's list contains them.
+ * Starts the voice room of the club, or joins it. Resolves before the user has joined, which is
+ * when the list in the Redux store contains them.
  */
 export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<void> {
   if (call) return;
@@ -268,7 +268,7 @@ export async function toggleClubTalkMute(): Promise<void> {
   const isMuted = !store.getState().socialReducer.audioAgora;
   store.dispatch(audioAgora(isMuted));
   callAllEvents(isMuted ? 'mute_clubtalk' : 'unmute_clubtalk', getUserId());
-  // Without a voice room, there is no engine. The next one starts with the value in the store.
+  // Without a voice room, there is no engine. The next one reads the value from the Redux store.
   await ignoreFailure(voice.getEngine()?.muteLocalAudioStream(isMuted));
   if (call && isTalkNotificationShown()) await showNotification(call.club);
 }

@@ -52,7 +52,7 @@ function normalizeParts(value: unknown, name = ''): unknown {
 /**
  * Converts a response to the form that the app expects, whichever server has sent it:
  * - Null and empty objects become undefined, so that default values apply. The key stays, so that
- *   it removes the old value when the response is merged into the store.
+ *   it removes the old value when the response is merged into the Redux store.
  * - Amounts and counts that were sent as strings become numbers. Other strings, such as
  *   "unlimited", stay.
  * - Flags that were sent as 1 and 0 become booleans.

@@ -30,7 +30,7 @@ const MAX_BACKOFF_STEP = 5;
 /** One refresh, shared by all requests whose token has expired. */
 interface Refresh {
   session: number;
-  /** The number of requests that wait. The server is only asked while there are any. */
+  /** The number of requests that wait for the token. If it is 0, no attempt is made. */
   waitingCount: number;
   isRequesting: boolean;
   failures: number;

@@ -109,7 +109,7 @@ export const errorCashFree = (message?: { title?: string; description?: string }
     ),
   );
 
-/** Requests the one-time code for a withdrawal. */
+/** Requests the OTP for a withdrawal. */
 export const initiatePaymentAsync = (
   beneId: Id,
   amount: number | string,

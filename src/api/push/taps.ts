@@ -51,7 +51,7 @@ export async function handleNotificationTap(detail: NotificationDetail): Promise
   else await storeTap(TAP_KEY, detail);
 }
 
-/** Handles a tap on a line-up, which the app's native module shows. */
+/** Handles a tap on the lineup notification, which the app's native module shows. */
 export async function handleLineupTap(message: string): Promise<void> {
   if (canOpen()) await openMessage(parseMessage(message));
   else await storeTap(LINEUP_TAP_KEY, parseObject(message));

@@ -95,7 +95,7 @@ export interface League {
   profile_photo_small?: string;
   userData?: LeagueHost;
   invited_by?: LeagueHost | LeagueHost[];
-  /** One-to-one leagues only: the squads that have joined. */
+  /** Head-to-head leagues only: the squads that have joined. */
   squads?: { id?: Id; profile_photo_small?: string; user_profile_name?: string }[];
   /** The user's balances. Sent only for a league that is being joined. */
   wallet_total_amount?: number;

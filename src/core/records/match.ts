@@ -99,7 +99,7 @@ export interface MatchData extends Match {
 export interface UpcomingMatches {
   server_time?: string;
   matches?: { cricket?: Match[]; football?: Match[]; kabaddi?: Match[] };
-  /** The dashboard's sections from top to bottom. */
+  /** Home's sections from top to bottom. */
   order?: string[];
 }
 

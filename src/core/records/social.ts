@@ -53,7 +53,7 @@ export interface RivalProfile {
   profile_photo_large?: string;
   friend_status?: 'Pending' | 'Accepted' | 'Rejected' | null;
   is_friend?: boolean;
-  /** The other user has sent the friend request, not the signed-in one. */
+  /** The other user has sent the rival request, not the signed-in one. */
   is_request_sent_by_user?: boolean;
   /** By user id, for the other user and the signed-in one. */
   stats?: Record<string, RivalStats>;
@@ -246,7 +246,7 @@ interface ClubChatNotification extends ChatNotification {
   clubIcon?: string;
 }
 
-/** The request for a push notification about a chat message. */
+/** The request for a push message about a chat message. */
 export type ChatNotificationPayload = RivalChatNotification | ClubChatNotification;
 
 export interface XpTask {

@@ -47,7 +47,7 @@ export interface UserData {
   total_referral_bonus?: number;
   ref_bonus_earned?: number;
   is_active_blogger?: boolean;
-  /** The user takes a break from playing: the dashboard shows less. */
+  /** The user takes a break from playing: home shows less. */
   break_added?: boolean;
   league_joined?: boolean;
   withdrawal_progress?: WithdrawalProgress;

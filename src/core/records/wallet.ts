@@ -85,7 +85,7 @@ export interface OrderVerification {
 
 export interface WithdrawalAccount {
   beneId?: Id;
-  /** The account number, or the UPI address. */
+  /** The account number, or the UPI ID. */
   account_number?: string;
   bank_name?: string;
   ifsc?: string;

@@ -15,7 +15,7 @@ export interface Photo {
 }
 
 export interface CameraHandle {
-  /** Returns an upright JPEG. `quality` is between 0 and 1. */
+  /** Returns an upright JPEG. `quality` is from 0 to 1. */
   capture: (options: { quality: number }) => Promise<Photo>;
 }
 

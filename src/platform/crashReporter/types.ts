@@ -15,7 +15,7 @@ interface CrashReporterOptions {
   native: boolean;
   debug: boolean;
   trackSessions: boolean;
-  /** Between 0 and 1. */
+  /** From 0 to 1. */
   tracesSampleRate: number;
   keepBreadcrumb: (breadcrumb: Breadcrumb) => boolean;
 }

@@ -37,7 +37,7 @@ export const InAppUpdate: InAppUpdateModule = {
     }),
 };
 
-/** On phones, taps on the line-up notification arrive with those of all other notifications. */
+/** On phones, taps on the lineup notification arrive with those of all other notifications. */
 export const subscribeNative: SubscribeNative = (event, listener) => {
   if (event === 'playstoreUpdateAvailable') return storeUpdates.subscribe(() => listener());
   if (event === 'zvNotifEvent') return () => {};

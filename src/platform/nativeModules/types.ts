@@ -19,7 +19,7 @@ export interface LineupRequest {
 
 export interface LineupNotificationModule {
   /**
-   * Shows the line-up notification, or calls `fallback` with the error. Resolves when one of these
+   * Shows the lineup notification, or calls `fallback` with the error. Resolves when one of these
    * is done: a sleeping phone suspends the app then.
    */
   trigger: (request: LineupRequest, fallback: (error: unknown) => Promise<void>) => Promise<void>;
@@ -33,8 +33,8 @@ export interface InAppUpdateModule {
 }
 
 /**
- * - `zvNotifEvent`: the user has tapped the line-up notification. The payload is the push message
- *   as JSON. Only in browsers: on phones, the tap arrives with those of other notifications.
+ * - `zvNotifEvent`: the user has tapped the lineup notification. The payload is the push message as
+ *   JSON. Only in browsers: on phones, the tap arrives with those of other notifications.
  * - `playstoreUpdateAvailable`: the Play Store has a newer version. No payload.
  * - `showRestartSnackBar`: a script update needs a restart. No payload.
  */

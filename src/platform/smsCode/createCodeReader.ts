@@ -4,7 +4,7 @@ import type { SmsCode } from './types';
 const EARLY_CODE_TIMEOUT = 60_000;
 
 /**
- * Listens only while a code is expected: the phone asks the user about every SMS that contains a
+ * Listens only while an OTP is expected: the phone asks the user about every SMS that contains a
  * number, even those of their bank.
  */
 export function createCodeReader(

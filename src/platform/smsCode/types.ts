@@ -1,7 +1,7 @@
-/** Reads SMS with one-time codes. Supports one reader at a time. */
+/** Reads OTPs from SMS. Supports one reader at a time. */
 export interface SmsCode {
   /**
-   * Call this when a code is requested, since the SMS may arrive before the screen that reads it is
+   * Call this when an OTP is requested, since the SMS may arrive before the screen that reads it is
    * open.
    */
   prepare: () => void;

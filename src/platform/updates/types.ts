@@ -16,7 +16,7 @@ export interface Sync {
   onVersionMismatch?: () => void;
 }
 
-/** Over-the-air updates of the script. Never checks by itself. */
+/** Script updates, which need no new build. Never checks by itself. */
 export interface Updates {
   /** Returns null if there is no newer update. */
   check: (key: string) => Promise<ScriptPackage | null>;

@@ -1,5 +1,5 @@
 export interface Microphone {
-  /** Between 0 and 255. */
+  /** From 0 to 255. */
   volume: () => number;
   close: () => void;
 }

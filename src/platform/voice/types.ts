@@ -1,4 +1,4 @@
-/** The volume is between 0 and 255. The `uid` of the phone's own user is 0. */
+/** The volume is from 0 to 255. The `uid` of the phone's own user is 0. */
 export interface Speaker {
   uid: number;
   volume: number;

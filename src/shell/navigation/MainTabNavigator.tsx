@@ -12,7 +12,7 @@ import { TabBar } from './TabBar';
 
 /**
  * Renders a stack for each tab that was opened, and the tab bar. The first tab is always rendered,
- * even if a link has opened another one: its dashboard loads data that the other tabs show.
+ * even if a link has opened another one: home loads data that the other tabs show.
  */
 export function MainTabNavigator({ state }: { state: NavigationState }) {
   const [openedTabs, setOpenedTabs] = useState<TabName[]>(['Matches']);

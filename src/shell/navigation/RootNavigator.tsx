@@ -21,7 +21,7 @@ import { TapShield } from './TapShield';
 interface Props {
   ref?: Ref<Navigator>;
   onNavigationStateChange?: (previous: NavigationState, current: NavigationState) => void;
-  /** The product's web address. Links that start with it open screens. */
+  /** The URL of the web site. Links that start with it open screens. */
   uriPrefix: string;
 }
 

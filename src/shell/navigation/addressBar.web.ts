@@ -13,5 +13,5 @@ export function showPath(path: string): void {
     topWindow.history.replaceState(topWindow.history.state, '', path);
 }
 
-// Going back restores the old address, too.
+// Going back restores the old URL, too.
 window.addEventListener('popstate', () => showPath(currentPath));

@@ -1,10 +1,7 @@
 import type { RouteParams } from '../NavigationService';
 import { routesByPath } from './routes';
 
-/**
- * Returns the route of a link to one of the app's own addresses. Ignores params that links may not
- * set.
- */
+/** Returns the route of a link with one of these origins. Ignores params that links may not set. */
 export function getRouteForLink(
   url: string,
   origins: readonly string[],

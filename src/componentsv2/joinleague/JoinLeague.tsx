@@ -195,10 +195,10 @@ function JoinForm(props: JoinFormProps) {
   const [isRemovingCode, removeCode] = usePending(() =>
     actions.modifyPromoCode(appliedPromoCode.id ?? '', codeContext),
   );
-  // If the match is postponed, its codes expire later.
   const loadCodes = () => actions.getPromoCodes(codeContext);
   // Delayed, since loading the league also loads its codes.
   useEnsureLoaded(!!currentCode, loadCodes, true);
+  // If the match has been postponed, its codes expire later.
   const reloadCodes = useEffectEvent(loadCodes);
   useEffect(() => {
     if (hasCodeExpired) void reloadCodes();

@@ -5,7 +5,7 @@ import { entryFeeSplit } from '../../../core/entryFeeSplit';
 import { entryPrice } from '../../leagues/leaguescomponent/card/entryPrice';
 import { getJoinButtonAction } from './joinButton';
 
-const player = {
+const payingUser = {
   userData: { dob: '1990-01-01', state: 'KA' },
   restrictedStates: { image: 0 as const, restricted_states: [] },
 };
@@ -61,7 +61,7 @@ test('the server charges the price that league cards and join button show', () =
       ...league,
       entering,
       code,
-      ...getJoinButtonAction(league, split, player),
+      ...getJoinButtonAction(league, split, payingUser),
     }).toMatchObject({
       outcome: charged ? 'join' : 'deposit',
     });

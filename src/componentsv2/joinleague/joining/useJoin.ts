@@ -162,7 +162,7 @@ export function useJoin(props: JoinProps) {
   };
 
   /** If the league was full, returns the action for the similar league. */
-  const getButtonAction = (latest: League): JoinButtonAction => {
+  const getLatestAction = (latest: League): JoinButtonAction => {
     const { userReducer } = store.getState();
     const payable = withMissingBalances(latest, userReducer.walletBalance);
     const price = refusedSquads
@@ -183,7 +183,7 @@ export function useJoin(props: JoinProps) {
     const loadLeague = () =>
       actions.getJoinLeagueDetails(leagueId, (response) => (latest = response), true);
     await checkEarlierDeposits(() => Promise.all([loadLeague(), actions.matchByMatchId(id)]));
-    const action = getButtonAction(latest);
+    const action = getLatestAction(latest);
     const hasEntered = squads.some((id) => hasJoined(latest, id));
     if (action.outcome !== 'deposit' || hasEntered)
       return refusedSquads ? enterSimilar() : finish();
@@ -196,7 +196,7 @@ export function useJoin(props: JoinProps) {
 
   const rejoin = () => {
     setRefusedSquads(undefined);
-    if (getButtonAction(league).outcome === 'deposit') addMoney();
+    if (getLatestAction(league).outcome === 'deposit') addMoney();
     else void enterSimilar();
   };
 
@@ -205,7 +205,7 @@ export function useJoin(props: JoinProps) {
     if (isCodeInUse) return finish();
     const refusal = getJoinRefusal(league, squads.length);
     if (refusal) return actions.showErrorMessage(refusal);
-    const action = getButtonAction(league);
+    const action = getLatestAction(league);
     if (action.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else if (action.outcome === 'profile') navigation.navigate('QuickCheck');
     else if (action.outcome === 'deposit') addMoney();

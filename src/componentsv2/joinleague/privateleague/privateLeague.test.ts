@@ -59,12 +59,12 @@ test.each([
   ['without age', { aadhar_status: 'Verified', dob: '' }, 'profile', 'allowed'],
   ['without state', { state: '' }, 'profile', 'profile'],
 ])('a cash league needs the right checks for a user %s', (_, user, direct, fromStore) => {
-  const player = {
+  const payingUser = {
     userData: { dob: '1990-01-01', state: 'KA', ...user },
     restrictedStates: { restricted_states: ['AP'], image: '' },
   };
-  expect(checkCashAllowed(player, false)).toBe(direct);
-  expect(checkCashAllowed(player, true)).toBe(fromStore);
+  expect(checkCashAllowed(payingUser, false)).toBe(direct);
+  expect(checkCashAllowed(payingUser, true)).toBe(fromStore);
 });
 
 test('a number field rounds numbers and keeps other text', () => {

@@ -30,6 +30,7 @@ export function useCreateLeague(
     // The button can still be tapped while the next screen slides in.
     if (isCreating || !navigation.isFocused() || !isIntended()) return;
     actions.hideErrorMessage();
+    // Passes the route to the form that is open when the response arrives.
     const forwardedNavigation: Pick<Navigation, 'navigate'> = {
       navigate: (...route) => notifyScreens(operation, route),
     };

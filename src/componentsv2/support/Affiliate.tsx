@@ -10,7 +10,7 @@ import { Screen } from '../../ui/Screen';
 import { WebPage } from '../../ui/WebPage';
 import { ClosingHeader } from './web/ClosingHeader';
 
-/** What came of the players whom the user has brought. */
+/** Shows the web page with statistics about the user's referrals. */
 export function Affiliate({ navigation, userReducer }: AppScreenProps) {
   const { team_name } = userReducer.userData;
   const view = useRef<WebViewHandle>(null);
@@ -29,7 +29,7 @@ export function Affiliate({ navigation, userReducer }: AppScreenProps) {
       {token !== null && (
         <WebPage
           ref={view}
-          // The server knows the user by it. The address is neither logged nor counted.
+          // The page identifies the user by the token, so this URL is neither logged nor reported.
           source={{ uri: withQuery(`${affiliateHost}/home`, { team_name, token }) }}
           onNavigate={(_url, page) => setCanGoBack(page.canGoBack)}
         />

@@ -13,7 +13,7 @@ import { TextView } from '../../ui/TextView';
 import { ContactBand } from './contact/ContactBand';
 import { faqByCategory } from './contact/faqByCategory';
 
-/** Answers to what is often asked about one thing, and the way to ask more. */
+/** Lists the frequent questions of one category. */
 export function ContactMatches({ navigation }: AppScreenProps<Routes['ContactMatches']>) {
   const { title, key = '', email } = navigation.state.params ?? {};
   const [showsMore, setShowsMore] = useState(false);

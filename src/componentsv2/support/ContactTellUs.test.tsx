@@ -14,7 +14,7 @@ const write = (label: string, text: string) => {
 
 beforeEach(() => contactUs.mockClear());
 
-test('a message goes out once it is whole, and again after a failure', async () => {
+test('a message is sent once it is complete, and again after a failure', async () => {
   await openScreen('ContactTellUs', {
     params: { title: 'Withdrawal' },
     user: { email: '' },
@@ -30,7 +30,7 @@ test('a message goes out once it is whole, and again after a failure', async () 
   expect(contactUs).not.toHaveBeenCalled();
 
   write('Enter Your Email ID', 'asha@mail.example');
-  // On phones a press on the button does not end the typing.
+  // On phones, tapping the button does not blur the field.
   fireEvent.changeText(screen.getByLabelText('Enter your message'), '  ');
   await send();
   screen.getByText('Please enter a message');
@@ -43,7 +43,7 @@ test('a message goes out once it is whole, and again after a failure', async () 
   expect(contactUs.mock.calls).toEqual([[form], [form]]);
 });
 
-test('who comes without a reason can write, too', async () => {
+test('a message without a title is sent with the reason "Others"', async () => {
   await openScreen('ContactTellUs', {
     user: { email: 'asha@mail.example' },
     actions: { contactUs },
@@ -54,7 +54,7 @@ test('who comes without a reason can write, too', async () => {
   expect(contactUs).toHaveBeenCalledWith(form);
 });
 
-test('a known address is locked; the one that the screen was given goes out', async () => {
+test('a known email address is locked, but the one from the params is sent', async () => {
   await openScreen('ContactTellUs', {
     params: { title: 'Wallet', email: 'other@mail.example' },
     user: { email: 'asha@mail.example' },

@@ -16,14 +16,13 @@ import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { useWhenFocused } from '../../ui/useWhenFocused';
 import { ContactBand } from './contact/ContactBand';
 
-/** A message to the support. */
 export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   const { actions, navigation, userReducer } = props;
   const { title = '', email } = navigation.state.params ?? {};
   const { email: knownEmail } = userReducer.userData;
   const [form, setForm] = useState({
     email: email ?? knownEmail ?? '',
-    // Links may lead here without one, and nobody is asked for it.
+    // Links may open the screen without a title, and there is no field for the reason.
     reason: title || 'Others',
     message: '',
   });
@@ -42,7 +41,7 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   };
   const [isSending, send] = usePending(async () => {
     Keyboard.dismiss();
-    // The field that is still being typed into has not been judged yet.
+    // The focused field has not been validated yet.
     const validation = validateFormSubmit(form, {
       ...errors,
       email: !knownEmail && !validateEmail(form.email),

@@ -7,7 +7,7 @@ import { Screen } from '../../ui/Screen';
 import { WebPage } from '../../ui/WebPage';
 import { contactStylingScript } from './web/pageRules';
 
-/** The web site's contact form, with what is known of the user filled in. */
+/** Shows the website's contact form, filled with the user's details. */
 export function ContactUs({ userReducer }: AppScreenProps) {
   const { email, id, team_name } = userReducer.userData;
   const form = `${webSite}/contact-tell-us`;

@@ -35,7 +35,6 @@ const press = async (name: string) => {
     fireEvent.press(screen.getByText(name));
   });
 };
-/** Of the thumb, which counts as touched from then on. */
 const touch = () => {
   const touchHistory = {
     numberActiveTouches: 1,
@@ -49,7 +48,7 @@ const getReportedEvents = () =>
 
 beforeEach(() => jest.clearAllMocks());
 
-test('closed without a touch it counts as no answer', async () => {
+test('closing the sheet without moving the thumb reports a rating of 0', async () => {
   show();
   fireEvent.press(screen.getByRole('radio', { name: 'Six' }));
   screen.getByText('move the slider');
@@ -64,7 +63,7 @@ test('closed without a touch it counts as no answer', async () => {
   expect(await getAsyncStorageItem('ratingObj')).toMatchObject({ rate: 0 });
 });
 
-test('a low score asks what to improve, and tells it in the order chosen', async () => {
+test('reasons for a low score are reported in the order of their selection', async () => {
   show();
   touch();
   fireEvent.press(screen.getByRole('radio', { name: 'OUT!' }));
@@ -89,7 +88,7 @@ test.each([
   [true, 'OPEN IT'],
   [false, 'Share and earn'],
   [undefined, 'GIVE SCORE'],
-])('a high score, with an offer: %s', async (isActive, next) => {
+])('a high score leads to the right next step (referral offer: %s)', async (isActive, next) => {
   jest.mocked(hasReferralOffer).mockResolvedValue(isActive);
   show();
   touch();

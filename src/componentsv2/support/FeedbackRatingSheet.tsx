@@ -23,7 +23,7 @@ import { ScoreStage } from './rating/ScoreStage';
 interface FeedbackRatingSheetProps {
   isOpen: boolean;
   onClose: () => void;
-  /** The name of the screen that asks. */
+  /** For analytics. */
   screenName: string;
   navigation: Navigation;
   actions: Actions;
@@ -43,7 +43,7 @@ const initialState = {
 
 const HIGH_SCORE_THANKS = "We'll continue to make our app even more better for you 😊";
 
-/** Asks what the app is worth to the user. Who likes it is asked to rate it, or to bring friends. */
+/** Asks for a score. If it is high, asks for a rating in the Play Store or for referrals. */
 export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
   const { isOpen, onClose, screenName, navigation, actions } = props;
   const { id, team_name: name } = useSelector((state: RootState) => state.userReducer.userData);
@@ -55,13 +55,13 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
   const [width, setWidth] = useState(0);
   const [isSharing, setSharing] = useState(false);
 
-  // While it slides away it stays as it was.
+  // Resets on opening, not on closing, so that the content stays during the animation.
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen !== wasOpen) {
     setWasOpen(isOpen);
     if (isOpen) setState(initialState);
   }
-  /** Which opening an answer belongs to. */
+  /** Increases when the sheet closes, so that late responses are dropped. */
   const openingCount = useRef(0);
 
   const reportEvent = (event: string, extra: object = {}) =>
@@ -182,7 +182,7 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  // Keeps the handle apart from what is behind the sheet.
+  // Separates the handle from the screen behind the sheet.
   rim: { marginTop: 18, padding: 4, borderRadius: 6, backgroundColor: palette.background },
   handle: { width: 36, height: 4, borderRadius: 2, backgroundColor: palette.quiet },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 16 },

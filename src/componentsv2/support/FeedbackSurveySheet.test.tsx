@@ -55,28 +55,33 @@ test.each<[string, SurveyQuestion, (() => unknown)[], unknown[]]>([
     ['Bad', 'Slow'],
   ],
   [
-    'an option with words',
+    'an option with a comment',
     { question_type: 'boolean', options: [yes, no] },
     [() => press('No'), submit, () => write('None'), submit],
     [no, 'None'],
   ],
   [
-    'an option that needs words and gets none',
+    'an option without its requested comment',
     { question_type: 'options', options: [yes, no] },
     [() => press('No'), submit, close],
     [no, null],
   ],
-  ['all stars', { question_type: 'star_rating', options: stars }, [submit], [stars[4], null]],
   [
-    'a star that needs words and gets none',
+    'a rating with five stars',
+    { question_type: 'star_rating', options: stars },
+    [submit],
+    [stars[4], null],
+  ],
+  [
+    'a star without its requested comment',
     { question_type: 'star_rating', options: [no] },
     [submit, close],
     [no, null],
   ],
-  ['words alone', { question_type: 'text' }, [() => write('Hm'), submit], [undefined, 'Hm']],
-])('%s goes out once', async (_name, question, steps, answer) => {
+  ['a comment alone', { question_type: 'text' }, [() => write('Hm'), submit], [undefined, 'Hm']],
+])('%s is sent once', async (_name, question, steps, answer) => {
   await showQuestion(question);
-  // A press that comes along with the sheet was meant for what stood there before.
+  // A tap right after the sheet opens is ignored, since it was meant for the screen below.
   if (screen.queryByRole('button', { name: 'SUBMIT', disabled: false })) submit();
   expect(userResponse).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(700));
@@ -88,7 +93,7 @@ test.each<[string, SurveyQuestion, (() => unknown)[], unknown[]]>([
   expect(feedbackIgnored).not.toHaveBeenCalled();
 });
 
-test('closed without an answer it is told once', async () => {
+test('closing the sheet without an answer is reported once', async () => {
   await showQuestion({ question_type: 'text' });
   expect(screen.getByRole('button', { name: 'SUBMIT' })).toBeDisabled();
   close();

@@ -10,11 +10,11 @@ const SurveySheet = lazyComponent(() =>
   import('./survey/SurveySheet').then((file) => file.SurveySheet),
 );
 
-/** Over whatever is shown: what the app wants to know just now. Until it does, nothing is loaded. */
+/** Shows the current survey above all screens. Its code is only loaded if there is one. */
 export function FeedbackSurveySheet() {
   const requested = useSelector((state: RootState) => state.commonReducer.isShowFeedback);
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  // What was held for who was signed in before is not for this user.
+  // The survey may belong to the previously signed-in user.
   const isForThisUser = requested && (userId === undefined || sameId(requested.user_id, userId));
   const survey =
     isForThisUser && requested.feedback_required && requested.questions?.length
@@ -26,6 +26,6 @@ export function FeedbackSurveySheet() {
     setPrevious(survey);
     if (survey) setShown({ survey, turn: (shown?.turn ?? 0) + 1 });
   }
-  // A survey that is closed slides away as it was.
+  // Keeps the last survey, so that its content stays while the sheet closes.
   return shown && <SurveySheet key={shown.turn} survey={shown.survey} isOpen={!!survey} />;
 }

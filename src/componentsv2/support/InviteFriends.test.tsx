@@ -31,7 +31,7 @@ const shareCode = () => fireEvent.press(screen.getByText('SHARE THE CODE'));
 
 beforeEach(() => jest.clearAllMocks());
 
-test('an invitation waits for its picture, however often it is asked for', async () => {
+test('an invitation waits for its image, and further taps are ignored', async () => {
   let resolveImage = (_image: string) => {};
   await open(new Promise((resolve) => (resolveImage = resolve)));
   shareCode();
@@ -50,7 +50,7 @@ test('an invitation waits for its picture, however often it is asked for', async
   ]);
 });
 
-test('who leaves before the picture is there is not asked elsewhere whom to invite', async () => {
+test('nothing is shared if the user leaves before the image is loaded', async () => {
   let resolveImage = (_image: string) => {};
   await open(new Promise((resolve) => (resolveImage = resolve)));
   shareCode();
@@ -59,7 +59,7 @@ test('who leaves before the picture is there is not asked elsewhere whom to invi
   expect(share.open).not.toHaveBeenCalled();
 });
 
-test('without a picture it goes as it is; friends show what they have brought', async () => {
+test('an invitation is shared without its image if that cannot be loaded', async () => {
   await open(Promise.reject(new Error('gone')));
   await act(async () => shareCode());
   expect(share.open).toHaveBeenCalledWith(expect.objectContaining({ url: undefined }));
@@ -72,7 +72,7 @@ test('without a picture it goes as it is; friends show what they have brought', 
   });
 });
 
-test('friends whose list got lost are asked for again', async () => {
+test('a failed request for the referrals is repeated', async () => {
   jest.useFakeTimers();
   const getUserReferrals = jest.fn(async () => false);
   await openScreen('InviteFriends', { actions: { getUserReferrals } });

@@ -20,7 +20,7 @@ import { ReferralProgressRow } from './invite/ReferralProgressRow';
 
 const getFriendId = ({ id, user_id }: ReferredUser) => id ?? user_id;
 
-/** The user's own code for friends, and what they have brought. */
+/** Shows the user's referral code, and the bonus earned from each friend. */
 export function InviteFriends({ actions, navigation, userReducer }: LeagueScreenProps) {
   const { userData: user, userReferrals, userReferralsLoaded } = userReducer;
   const {

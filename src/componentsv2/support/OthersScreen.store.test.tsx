@@ -23,7 +23,7 @@ const withdraw = () => act(async () => fireEvent.press(screen.getByText('Money W
 
 beforeEach(() => appStorage.remove(['locationFetchDetails']));
 
-test('who follows a message while his place is looked for is not led to the withdrawal', async () => {
+test('opening another screen during the location check cancels the withdrawal', async () => {
   let find = () => {};
   location.getPosition.mockImplementation(
     () => new Promise((_found, fail) => (find = () => fail(new Error('no satellites')))),
@@ -40,7 +40,7 @@ test('who follows a message while his place is looked for is not led to the with
   expect(currentRoute().name).toBe('Withdraw');
 });
 
-test('a phone that counts its location as off after it was turned on is not asked in circles', async () => {
+test('location is turned on only once if the phone still reports it as off', async () => {
   location.isOn.mockResolvedValue(false);
   location.turnOn.mockClear();
   location.getPosition.mockRejectedValue(new Error('no satellites'));
@@ -50,7 +50,7 @@ test('a phone that counts its location as off after it was turned on is not aske
   expect(currentRoute().name).toBe('Withdraw');
 });
 
-test('while the list of barred states is missing, those that the app knows are barred', async () => {
+test('the built-in restricted states are barred until the list is loaded', async () => {
   const part = (type: string, short_name: string) => ({ types: [type], short_name });
   const address_components = [part('administrative_area_level_1', 'OD'), part('country', 'IN')];
   jest.spyOn(http, 'request').mockResolvedValue({

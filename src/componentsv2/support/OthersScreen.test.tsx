@@ -21,13 +21,13 @@ test.each([
   [packageOf(`v${appVersion}`), false],
   [packageOf('v9', false), false],
   [packageOf('v9'), true],
-])('the package %s is offered: %s', async (description, isOffered) => {
+])('an update with the description %s is offered: %s', async (description, isOffered) => {
   await open(description);
   expect(screen.queryAllByText('Update')).toHaveLength(isOffered ? 1 : 0);
   expect(screen.queryAllByText('App is up to date 🎉')).toHaveLength(isOffered ? 0 : 1);
 });
 
-test('a download that fails can be tried again, and holds up no restart', async () => {
+test('a failed download can be repeated and does not block restarts', async () => {
   let sync!: Sync;
   let fail = () => {};
   updates.sync.mockImplementation((given) => {
@@ -54,7 +54,7 @@ test('a download that fails can be tried again, and holds up no restart', async 
   expect(updates.restart).toHaveBeenCalled();
 });
 
-test('a package for another native build stays offered, and holds up no restart', async () => {
+test('an update for another native build stays offered and does not block restarts', async () => {
   updates.sync.mockImplementation(async ({ onVersionMismatch, onStatus }) => {
     onVersionMismatch?.();
     onStatus?.('upToDate');

@@ -23,12 +23,12 @@ import { OthersMenuCard } from './menu/OthersMenuCard';
 import { aboutUs, networks, rules } from './menu/pages';
 import { UpdateArea } from './menu/UpdateArea';
 
-/** The menu of all that has no tab of its own. */
+/** The menu for all screens without a tab. */
 export function OthersScreen({ userReducer, actions, navigation }: AppScreenProps) {
   const { userData: user, walletBalance: wallet, userProfileLoaded } = userReducer;
   const openGate = useRef<() => void>(null);
   const [isLogoutAlertShown, setLogoutAlertShown] = useState(false);
-  /** The user wants to withdraw, and it is looked up what he has and who he is. */
+  /** True while a withdrawal waits for the profile and the balance. */
   const [isWaitingForUser, setWaitingForUser] = useState(false);
 
   const load = useEffectEvent(() => void actions.getWithdrawInfo());
@@ -49,7 +49,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
     openGate.current?.();
   };
   const withdraw = () => {
-    // Too little may have become enough since it was looked up.
+    // Otherwise, reloads the balance, which may have increased.
     if (userProfileLoaded && canWithdraw(user, wallet)) openWithdrawal();
     else setWaitingForUser(true);
   };
@@ -65,7 +65,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
           void actions.getProfile();
           if (action === 'back') void actions.getWithdrawInfo();
         }}
-        // Who follows a message meanwhile is not led to the withdrawal any more.
+        // Cancels a waiting withdrawal if the user opens another screen, as from a notification.
         onWillBlur={() => setWaitingForUser(false)}
       />
       <Scroll contentContainerStyle={styles.page}>
@@ -249,10 +249,10 @@ const Heading = ({ children }: { children: string }) => (
   </TextView>
 );
 
-/** On a low phone the whole face would cover the way out. */
+/** On small phones, a larger chat button would cover the logout button. */
 const faceSize = palette.windowHeight < 600 ? 40 : 68;
 
-/** On a narrow phone a larger picture would break the longest word beside it. */
+/** On narrow phones, a larger image would break the longest word beside it. */
 const ruleSize = palette.windowWidth < 360 ? 24 : 36;
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { currentRoute, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 
-test('settings keep what the phone and the server need to know', async () => {
+test('changed settings are sent to the server with the selected theme', async () => {
   const changeTheme = jest.fn(async () => true);
   await openScreen('Settings', {
     user: { preferences: { rivalRequests: true, leagueInvites: true } },
@@ -27,7 +27,7 @@ test('settings keep what the phone and the server need to know', async () => {
   expect(currentRoute().name).toBe('OthersScreen');
 });
 
-test('what was changed on another phone stays when something else is changed on this one', async () => {
+test('saving keeps settings that were changed on another phone', async () => {
   const changeTheme = jest.fn(async () => true);
   const getProfile = async () => {
     const userData = { id: 4, preferences: { rivalRequests: false, leagueInvites: true } };
@@ -44,7 +44,7 @@ test('what was changed on another phone stays when something else is changed on 
   expect(changeTheme).toHaveBeenCalledWith('dark', expect.objectContaining(sent));
 });
 
-test('who has never saved any can save what is shown', async () => {
+test('the shown settings can be saved if none were saved before', async () => {
   const changeTheme = jest.fn(async () => true);
   await openScreen('Settings', {
     store: { userReducer: { userProfileLoaded: true } },
@@ -55,7 +55,7 @@ test('who has never saved any can save what is shown', async () => {
   expect(changeTheme).toHaveBeenCalledWith('dark', shown);
 });
 
-test('whoever comes back while they are being saved does not see the old ones', async () => {
+test('old settings are not shown while new ones are being saved', async () => {
   let end = () => {};
   const changeTheme = () => new Promise<boolean>((resolve) => (end = () => resolve(true)));
   const phone = {

@@ -16,13 +16,12 @@ import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 
-/** Kept on the phone, for when a message comes. It holds the opposite: whether they are turned off. */
+/** Read when a chat message arrives. The stored value is true if its notifications are off. */
 const CHAT_OFF_KEY = '@chat_notification';
 
-/** Ends when the last changes are saved and known. Whoever comes back at once would see the old ones. */
+/** Resolves when the last changes are saved. Until then, the profile has the old settings. */
 let saving: Promise<void> | undefined;
 
-/** What the phone tells its owner of. */
 export function Settings(props: AppScreenProps) {
   const [chat, setChat] = useState<boolean>();
   useEffect(() => {
@@ -32,7 +31,7 @@ export function Settings(props: AppScreenProps) {
     };
     void read();
   }, []);
-  // They may have been changed on another phone.
+  // The settings may have changed on another phone.
   const load = useEffectEvent(() => void props.actions.getProfile());
   useEffect(() => load(), []);
 
@@ -59,11 +58,11 @@ function Notifications(props: AppScreenProps & { chat: boolean }) {
   const { actions, navigation, commonReducer, userReducer } = props;
   const { preferences } = userReducer.userData;
   const { rivalRequests = false, leagueInvites = false } = preferences ?? {};
-  // Until they are saved, the servers send what they like.
+  // If none are saved, the servers use their own defaults. The user can then save the shown ones.
   const isSaved = typeof (preferences?.rivalRequests ?? preferences?.leagueInvites) === 'boolean';
   const stored = { rivalRequests, leagueInvites, chat: props.chat };
   const [edits, setEdits] = useState<Partial<typeof stored>>({});
-  // What nobody has touched follows the profile.
+  // Unedited settings follow the profile.
   const selected = { ...stored, ...edits };
   const areAllSelected = choices.every(([key]) => selected[key]);
   const change = (changes: typeof edits) => setEdits({ ...edits, ...changes });
@@ -126,7 +125,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     height: 52,
     marginVertical: 0,
-    // The kit sets the label a little off its box.
+    // `Checkbox` adds space beside its label.
     paddingLeft: 6,
     paddingRight: 16,
   },

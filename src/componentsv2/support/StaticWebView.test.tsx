@@ -16,7 +16,7 @@ const navigatePage = (url = faq, canGoBack = true) =>
   act(() => webView.props.onNavigate?.(url, { isLoading: false, canGoBack }));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-test("the phone's button goes back page by page, the header's leaves at once", async () => {
+test("the phone's button goes back one page, and the header's closes the screen", async () => {
   await open({ title: 'FAQ', webUrl: faq });
   expect(webView.props.source).toEqual({ uri: `${faq}&user_id=42` });
   navigatePage();
@@ -27,34 +27,37 @@ test("the phone's button goes back page by page, the header's leaves at once", a
   expect(currentRoute().name).toBe('MatchesList');
 });
 
-test.each(['games', 'nftglimmo'])('of "%s" nobody falls out by accident', async (from) => {
-  await open({ title: 'Game', webUrl: faq, from });
-  navigatePage();
-  act(() => void dispatchBackPress());
-  expect(webView.goBack).toHaveBeenCalledTimes(1);
-  navigatePage(faq, false);
-  act(() => void dispatchBackPress());
-  press('NO');
-  expect(currentRoute().name).toBe('StaticWebView');
-  act(() => void dispatchBackPress());
-  press('YES, GO BACK');
-  expect(currentRoute().name).toBe('MatchesList');
-});
+test.each(['games', 'nftglimmo'])(
+  'leaving a page opened from "%s" has to be confirmed',
+  async (from) => {
+    await open({ title: 'Game', webUrl: faq, from });
+    navigatePage();
+    act(() => void dispatchBackPress());
+    expect(webView.goBack).toHaveBeenCalledTimes(1);
+    navigatePage(faq, false);
+    act(() => void dispatchBackPress());
+    press('NO');
+    expect(currentRoute().name).toBe('StaticWebView');
+    act(() => void dispatchBackPress());
+    press('YES, GO BACK');
+    expect(currentRoute().name).toBe('MatchesList');
+  },
+);
 
-test('the NFT page closes what it has opened by itself', async () => {
+test('the web view goes back when the NFT page opens its "close" address', async () => {
   await open({ webUrl: faq, from: 'nftglimmo' });
   navigatePage(`${webSite}/nft-glimmo/close`);
   expect(webView.goBack).toHaveBeenCalledTimes(1);
 });
 
-test('an article counts its readers when it opens and with every page', async () => {
+test('an article view is reported on opening and on each page load', async () => {
   await open({ title: 'Academy', webUrl: faq, from: 'academy', articleId: 7 });
   act(() => webView.props.onLoad?.());
   act(() => webView.props.onLoad?.());
   expect(jest.mocked(reportArticleView).mock.calls).toEqual([[7], [7], [7]]);
 });
 
-test('a page that could not be loaded is tried again', async () => {
+test('a page that failed to load can be reloaded', async () => {
   await open({ title: 'FAQ', webUrl: faq });
   act(() => webView.props.onError?.());
   press('TRY AGAIN');

@@ -17,7 +17,6 @@ import { ClosingHeader } from './web/ClosingHeader';
 import { LoadingLine } from './web/LoadingLine';
 import { addUserId, getExternalUrl, getStylingScript } from './web/pageRules';
 
-/** Any page of the web, inside the app. */
 export function StaticWebView({
   navigation,
   userReducer,
@@ -26,7 +25,7 @@ export function StaticWebView({
   const { id, user_id: otherId } = userReducer.userData;
   const isNft = from === 'nftglimmo';
   const isChat = title === 'Chat with us';
-  /** Leaving would end a game or a purchase. */
+  /** Leaving would end a game or a purchase, so the user has to confirm it. */
   const isGuarded = !!from && from !== 'academy';
 
   const view = useRef<WebViewHandle>(null);

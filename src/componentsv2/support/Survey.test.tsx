@@ -28,7 +28,7 @@ const write = (text: string) =>
 const tick = (...names: string[]) =>
   names.forEach((name) => fireEvent.press(screen.getByRole('checkbox', { name })));
 
-test('only the questions of this survey are asked, and each answer goes out once', async () => {
+test('only questions of the current survey are shown, and each answer is sent once', async () => {
   const userResponse = jest.fn(async () => {});
   const goBack = jest.fn();
   const show = (loadedQuestions: SurveyQuestion[], survey_id = 7) => (

@@ -17,7 +17,7 @@ import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { CommentBox } from './survey/CommentBox';
 import { OptionTile, tileRowStyle } from './survey/OptionTile';
 
-/** Questions of the operator, one on each page. A link to another survey begins that one anew. */
+/** Shows a survey, one question at a time. With `key`, a link to another survey starts that one. */
 export const Survey = (props: SurveyScreenProps<Routes['Survey']>) => (
   <SurveyLoader key={props.navigation.state.params?.survey_id} {...props} />
 );
@@ -26,7 +26,7 @@ function SurveyLoader(props: SurveyScreenProps<Routes['Survey']>) {
   const { actions, navigation, commonReducer } = props;
   const { survey_id: surveyId } = navigation.state.params ?? {};
   const { questions } = commonReducer;
-  // Questions of the last survey may still be there until the new ones have come.
+  // Until the questions are loaded, the Redux store may contain those of the previous survey.
   const [previousQuestions] = useState(questions);
   const [isMissing, setMissing] = useState(surveyId === undefined);
   const isLoaded = questions !== previousQuestions && questions.length > 0;

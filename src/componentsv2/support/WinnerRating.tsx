@@ -11,10 +11,10 @@ interface WinnerRatingProps {
   actions: Actions;
 }
 
-/** So that the user first sees where he is. */
+/** In ms, so that the user sees the screen before the sheet covers it. */
 const OPEN_DELAY = 500;
 
-/** Asks who has won a match's mega league, and comes back from it to his leagues. */
+/** Asks winners of a mega league for a rating when they return to their leagues. */
 export function WinnerRating({ navigation, actions }: WinnerRatingProps) {
   const isRequested = useSelector((state: RootState) => state.commonReducer.showFeedbackModalize);
   const [isOpen, setOpen] = useState(false);

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { palette } from '../../../ui/palette';
 
-/** Says what is asked, right under the header. */
 export const ContactBand = ({ children }: { children: ReactNode }) => (
   <View
     style={{

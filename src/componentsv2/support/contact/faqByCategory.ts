@@ -6,7 +6,6 @@ interface Entry {
 const entries = (...pairs: readonly (readonly [question: string, answer: string])[]): Entry[] =>
   pairs.map(([question, response]) => ({ question, answer: response }));
 
-/** What users ask most, by what it is about. */
 export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
   wallet: entries(
     [

@@ -27,7 +27,6 @@ const steps = [
   },
 ];
 
-/** What a friend brings, step by step. */
 export function HowItWorks() {
   const [isOpen, setOpen] = useState(true);
   return (

@@ -23,13 +23,12 @@ interface ReferralCodeCardProps {
   template?: ShareTemplate;
 }
 
-/** For so long an invitation waits for its picture, in milliseconds; then it goes without. */
+/** In ms. If the image takes longer to load, the invitation is shared without it. */
 const IMAGE_TIMEOUT = 8000;
 
-/** Friends have to type the code: a long one is smaller, and never cut. */
+/** Long codes get a smaller font, so that they are never cut off. */
 const CODE_WIDTH = 280;
 
-/** The code that makes friends the user's, to be copied or sent. */
 export function ReferralCodeCard({ code = '', template = {} }: ReferralCodeCardProps) {
   const { image_url: url, title, message = '{{referral_code}}' } = template;
   const picture = useRef<Promise<string | undefined>>(undefined);
@@ -46,7 +45,7 @@ export function ReferralCodeCard({ code = '', template = {} }: ReferralCodeCardP
       sharing = share.open({ title, message: text, url: image, subject: 'Subject' });
     });
     open(picture.current && (await withTimeout(picture.current, IMAGE_TIMEOUT)));
-    // Who shares nothing has changed his mind.
+    // Rejects if the user closes the share sheet.
     await sharing?.catch(() => {});
   });
 
@@ -91,7 +90,7 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     paddingHorizontal: 16,
     paddingBottom: 28,
-    // The button lies over its lower edge.
+    // The button overlaps the lower edge.
     marginBottom: -24,
     borderRadius: 12,
   },

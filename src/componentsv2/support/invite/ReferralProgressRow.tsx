@@ -12,7 +12,6 @@ interface ReferralProgressRowProps {
   onPress: () => void;
 }
 
-/** What a friend has brought so far, of what he can bring. */
 export function ReferralProgressRow({ user, onPress }: ReferralProgressRowProps) {
   const { team_name, profile_photo_small: photo } = user;
   const { total_referral_bonus: total = 0, signup_bonus: bonus = 0 } = user;

@@ -9,7 +9,6 @@ interface MenuCardProps {
   children: ReactNode;
 }
 
-/** What all cards of the menu are made of. */
 export const MenuCard = ({ onPress, style, children }: MenuCardProps) => (
   <Pressable
     accessibilityRole="button"

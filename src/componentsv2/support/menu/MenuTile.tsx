@@ -7,17 +7,16 @@ import { MenuCard } from './MenuCard';
 
 interface MenuTileProps {
   title: string;
-  /** Under the title: a line, or whatever else belongs there. */
+  /** Shown below the title. */
   children?: ReactNode;
   image: number;
-  /** The side of the picture in the lower corner. */
+  /** Width and height of the image. */
   size: number;
   height: number;
   style?: ViewStyle;
   onPress: () => void;
 }
 
-/** One of the large tiles at the top of the menu, which stand in two columns. */
 export function MenuTile({ title, children, image, size, height, style, onPress }: MenuTileProps) {
   const picture: ImageStyle = { width: size, height: size };
   return (
@@ -43,7 +42,7 @@ interface MenuRowProps {
   onPress: () => void;
 }
 
-/** Ends a column of tiles. */
+/** A small tile at the end of a column. */
 export const MenuRow = ({ title, image, onPress }: MenuRowProps) => (
   <MenuCard onPress={onPress} style={styles.row}>
     <Image source={image} style={styles.icon} />

@@ -11,7 +11,6 @@ interface OthersMenuCardProps {
   onPress: () => void;
 }
 
-/** As wide as the page. */
 export const OthersMenuCard = ({ title, description, image, onPress }: OthersMenuCardProps) => (
   <MenuCard onPress={onPress} style={styles.card}>
     <View style={styles.texts}>

@@ -25,7 +25,7 @@ import { TextView } from '../../../ui/TextView';
 
 type Step = 'upToDate' | 'offered' | 'requested' | 'downloading' | 'installed';
 
-/** The version that runs, and the way to the next one. */
+/** Shows the app's version, and a button if there is an update. */
 export function UpdateArea({ userId }: { userId?: Id }) {
   const [step, setStep] = useState<Step>('upToDate');
   const [percent, setPercent] = useState(0);
@@ -68,7 +68,7 @@ export function UpdateArea({ userId }: { userId?: Id }) {
     downloadScriptUpdate({
       onStatus(status) {
         if (status === 'downloading' || status === 'installed') setStep(status);
-        // A package for another native build is told of first, and stays offered.
+        // After `onVersionMismatch`, the update stays offered.
         if (status === 'upToDate') setStep((now) => (now === 'offered' ? now : status));
       },
       onProgress: ({ receivedBytes, totalBytes }) =>
@@ -122,7 +122,7 @@ export function UpdateArea({ userId }: { userId?: Id }) {
 }
 
 const styles = StyleSheet.create({
-  // The chat button lies beside it. Whatever it says, it is as high.
+  // Leaves room for the chat button. The fixed height keeps the page from jumping.
   area: { height: 88, alignItems: 'center', gap: 8, paddingTop: 16, paddingHorizontal: 68 },
   button: { width: 'auto', paddingHorizontal: 14 },
 });

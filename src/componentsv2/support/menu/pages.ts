@@ -9,7 +9,6 @@ interface Page {
   event?: string;
 }
 
-/** How the games are played. */
 export const rules: readonly Page[] = [
   {
     title: 'Cricket Points System',

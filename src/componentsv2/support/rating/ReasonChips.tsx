@@ -11,7 +11,6 @@ interface ReasonChipsProps {
   onChange: (chosen: string[]) => void;
 }
 
-/** What the user wants to be better. */
 export function ReasonChips({ score, chosen, onChange }: ReasonChipsProps) {
   const { colour, ink } = scores[score - 1]!;
   return (

@@ -40,7 +40,7 @@ const rocking = {
   animationTimingFunction: 'ease-in-out',
 } as const;
 
-/** A gift for who likes the app: friends are worth more for a day. */
+/** A gift box that opens to a higher referral bonus, which is valid for 24 hours. */
 export function ReferralOfferPanel() {
   const code = useSelector((state: RootState) => state.userReducer.userData.team_name) ?? '';
   const [isOpened, setIsOpened] = useState(false);

@@ -27,7 +27,7 @@ interface ScoreSliderProps {
 
 const barHeights = [18, 22, 28, 32, 44];
 
-/** Shows that the thumb can be moved: right, back, left, back. */
+/** Moves the thumb right and left, to show that it can be dragged. */
 function createHintAnimation(thumbX: Animated.Value, width: number) {
   const start = getThumbPosition(3, width);
   const steps = [
@@ -43,14 +43,13 @@ function createHintAnimation(thumbX: Animated.Value, width: number) {
         delay,
         duration: 500,
         easing: Easing.inOut(Easing.ease),
-        // Colours follow it as well.
+        // The value also animates colours, which the native driver does not support.
         useNativeDriver: false,
       }),
     ),
   );
 }
 
-/** Five bars and a thumb to drag to them. */
 export function ScoreSlider(props: ScoreSliderProps) {
   const { score, touched, thumbX, width, onWidth, onTouch, onScore } = props;
   const [isMeasured, setMeasured] = useState(false);
@@ -142,7 +141,7 @@ export function ScoreSlider(props: ScoreSliderProps) {
   );
 }
 
-/** A browser would take the movement for scrolling. */
+/** Otherwise, browsers would scroll the page instead. */
 const noBrowserScrolling = Platform.select({ web: { touchAction: 'none' } as ViewStyle });
 
 const styles = StyleSheet.create({

@@ -13,13 +13,13 @@ interface ScoreStageProps {
   score: number;
   touched: boolean;
   thumbX: Animated.Value;
-  /** The width of the row of bars; 0 until it is known. */
+  /** The width of the row of bars, 0 until measured. */
   width: number;
 }
 
 const UNTOUCHED_COLOUR = 'rgba(60, 65, 90, 1)';
 
-/** What the score means, in its colour. It follows the thumb. */
+/** Shows the name and the image of the score. They fade to the next score with the thumb. */
 export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
   const followsThumb = touched && width > 0;
   const clamp = { extrapolate: 'clamp' } as const;
@@ -43,7 +43,7 @@ export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
       <View style={styles.layers}>
         {followsThumb ? (
           scores.map(({ lead, name, ink }, index) => {
-            // The one right below would shine through while the thumb rests.
+            // The resting thumb is not exactly at its bar, so the next lower score would shine through.
             const isOneBelow = index + 1 === score - 1;
             const opacity = isOneBelow ? 0 : thumbX.interpolate(getFadeRange(index + 1, width));
             return (
@@ -70,7 +70,6 @@ export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
   );
 }
 
-/** It plays for as long as it is there, whatever is seen of it. */
 function Scene({ picture }: { picture: typeof waitingPicture }) {
   const loop = useLoopingAnimation();
   const { x, y } = picture.by;

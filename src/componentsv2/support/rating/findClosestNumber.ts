@@ -1,4 +1,4 @@
-/** The number of a rising list that is nearest to the value; the upper one where two are as near. */
+/** Expects an ascending list. If two numbers are equally close, returns the higher one. */
 export const findClosestNumber = (list: readonly number[], value: number): number | undefined =>
   list.reduce<number | undefined>(
     (closest, each) =>

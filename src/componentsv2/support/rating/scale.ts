@@ -2,7 +2,7 @@ import { findClosestNumber } from './findClosestNumber';
 
 const DARK = '#07003D';
 
-/** What the app is worth to the user, from 1 to 5, as a ball is worth to a batter. */
+/** The scores from 1 to 5, named after the runs from one ball in cricket. */
 export const scores = [
   { lead: 'oh no! that’s', name: 'OUT!', colour: 'rgba(247, 103, 103, 1)', ink: DARK },
   { lead: 'not bad! that’s a', name: 'Single', colour: 'rgba(235, 185, 5, 1)', ink: DARK },
@@ -21,29 +21,28 @@ export const reasons = [
   'Withdraw',
 ] as const;
 
-/** The thumb rests so far left of its place, and is judged so far right of its own left edge. */
+/** In points. Subtracted from the position of a bar, so that the thumb rests below it. */
 const THUMB_OFFSET = 8;
+/** In points. Added to the position of the thumb to find the closest bar. */
 const SCORE_OFFSET = 16;
 
 const getBarPositions = (width: number): number[] => scores.map((_, index) => (width * index) / 4);
 
-/** Where the thumb rests for a score, on a row of that width. */
 export const getThumbPosition = (score: number, width: number): number =>
   (width * (score - 1)) / 4 - THUMB_OFFSET;
 
-/** Which score is meant by letting the thumb go there. */
 export function getScoreAt(thumbX: number, width: number): number {
   const positions = getBarPositions(width);
   return positions.indexOf(findClosestNumber(positions, thumbX + SCORE_OFFSET) ?? 0) + 1;
 }
 
-/** While the finger moves by `dx`, the thumb follows inside of the row. */
+/** Returns undefined outside the row of bars, where the thumb stops following the finger. */
 export function getDraggedPosition(score: number, dx: number, width: number): number | undefined {
   const x = (width * (score - 1)) / 4 + dx;
   return x > 0 && x < width ? x : undefined;
 }
 
-/** How much is seen of a score while the thumb is on its way: each fades into its neighbours. */
+/** The opacity of a score by the thumb's position. Neighbouring scores fade into each other. */
 export function getFadeRange(score: number, width: number) {
   const positions = getBarPositions(width);
   const [before, own, after] = [positions[score - 2], positions[score - 1]!, positions[score]];

@@ -6,15 +6,14 @@ import { blockParentDrag } from '../../../ui/responders';
 import { TextView } from '../../../ui/TextView';
 
 interface CommentBoxProps extends Omit<TextInputProps, 'multiline' | 'style'> {
-  /** Stays above what is typed. */
+  /** Shown above the text. */
   label?: string;
   height: number;
   isError?: boolean;
-  /** The colour of the text and the edge. */
+  /** The colour of the text and the border. */
   color?: string;
 }
 
-/** Room for the user's own words. */
 export const CommentBox = ({ label, height, isError, color, ...input }: CommentBoxProps) => (
   <View
     {...blockParentDrag}
@@ -36,7 +35,7 @@ export const CommentBox = ({ label, height, isError, color, ...input }: CommentB
   </View>
 );
 
-/** Its own edge would lie inside of the box's. */
+/** Browsers would show a second border inside the box. */
 const noBrowserOutline: object = { outlineStyle: 'none' };
 
 const styles = StyleSheet.create({

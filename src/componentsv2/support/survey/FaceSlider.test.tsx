@@ -2,7 +2,7 @@ import { renderOnce, swipe } from '../../../../test/touch';
 
 import { FaceSlider } from './FaceSlider';
 
-test('a tap chooses a face, though no finger keeps quite still', async () => {
+test('a tap selects a face even if the finger moves slightly', async () => {
   const onChange = jest.fn();
   renderOnce(
     <FaceSlider places={['Bad', 'Okay', 'Good']} value={1} color="#fff" onChange={onChange} />,

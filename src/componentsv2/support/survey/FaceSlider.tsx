@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { PanResponder, Platform, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface FaceSliderProps {
-  /** From 0 on, with the name of each place. */
+  /** The names of the positions. `value` is the index of one. */
   places: readonly string[];
   value: number;
   color: string;
@@ -11,17 +11,16 @@ interface FaceSliderProps {
 
 const THUMB = 36;
 
-/** A thumb that stays at one of a few places. */
 export function FaceSlider({ places, value, color, onChange }: FaceSliderProps) {
   const [trackLength, setTrackLength] = useState(1);
   const last = places.length - 1;
   const getPlaceAt = (x: number) =>
     Math.min(last, Math.max(0, Math.round((x / trackLength) * last)));
-  // Each new value makes a new responder, whose own count of the way begins anew.
+  // Stored here, since each render creates a new responder, whose `dx` starts at 0.
   const [start, setStart] = useState({ value, x: 0 });
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
-    // A shorter way is a tap on one of the places.
+    // Shorter movements are taps on one of the positions.
     onMoveShouldSetPanResponder: (_, { dx }) => Math.abs(dx) > 8,
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: ({ nativeEvent }) => setStart({ value, x: nativeEvent.pageX }),
@@ -58,7 +57,7 @@ export function FaceSlider({ places, value, color, onChange }: FaceSliderProps) 
   );
 }
 
-/** A browser would take the movement for scrolling. */
+/** Otherwise, browsers would scroll the page instead. */
 const noBrowserScrolling = Platform.select({ web: { touchAction: 'none' } as ViewStyle });
 
 const styles = StyleSheet.create({

@@ -9,16 +9,16 @@ import { TextView } from '../../../ui/TextView';
 interface OptionTileProps {
   option?: string;
   isChosen: boolean;
-  /** Of several that can be chosen together. */
+  /** True if the user can select several options. */
   isOneOfMany: boolean;
   onPress: () => void;
 }
 
-/** Two stand beside each other. */
+/** Two tiles fit in a row. */
 const TILE_WIDTH = 0.46 * palette.windowWidth;
 export const tileRowStyle = { width: 2 * TILE_WIDTH + 8, gap: 8 };
 
-/** What the scores of the field mean here. */
+/** For options that are named after cricket scores. */
 const marks: Partial<Record<string, { icon: string; caption: string }>> = {
   'Duck out': { icon: SurveyIcons.duckout, caption: 'Bad' },
   Single: { icon: SurveyIcons.single, caption: 'Okay' },

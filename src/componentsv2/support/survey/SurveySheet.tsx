@@ -33,13 +33,13 @@ const moods = [
 const BAD_MOOD = 0;
 const THANKS_DURATION = 3000;
 
-/** An answer as it goes out: a mood's name, or an option as the server has sent it. */
+/** `option` is the name of a mood, or an option as received from the server. */
 interface Answer {
   option?: string | SurveyOption;
   text: string | null;
 }
 
-/** One question, its answer or that there was none, and thanks. */
+/** Asks one question. Closing the sheet without an answer is reported to the server, too. */
 export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
   const { user_id: userId = '', survey_id: surveyId = '', questions = [] } = survey;
   const {
@@ -54,10 +54,10 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
     question_type === 'star_rating' ? Math.min(4, options.length - 1) : -1,
   );
   const [text, setText] = useState('');
-  /** What has been chosen is explained in the user's own words. */
+  /** True while the user comments on the selected option. */
   const [isCommenting, setCommenting] = useState(false);
   const [isSending, setSending] = useState(false);
-  /** What goes out if the sheet is closed now. Whatever has gone out is done with. */
+  /** Sent if the user closes the sheet instead of writing a comment. */
   const pending = useRef<Answer>(undefined);
   const isDone = useRef(false);
 
@@ -83,7 +83,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
   }, [isOpen, isAnswered]);
 
   const isRating = question_type === 'rating';
-  // It comes up right under a thumb that may still be pressing "JOIN".
+  // The sheet opens below the user's thumb, which may still be tapping "JOIN".
   const openedAt = useRef(Infinity);
   useEffect(() => {
     if (isOpen) openedAt.current = performance.now();
@@ -106,7 +106,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
   const { colour, face, caption } = moods[mood]!;
   const isInMoodColour = isRating && !isAnswered;
   const textStyle = isInMoodColour ? styles.black : undefined;
-  /** The words that a star asks for are a step of their own, like those of any option. */
+  /** False while the user comments on the selected star, which is a separate step. */
   const isStars = question_type === 'star_rating' && !isCommenting;
   const isChoice = question_type === 'options' || question_type === 'boolean';
   const isTextShown = isCommenting || question_type === 'text' || isStars;
@@ -203,7 +203,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
 
 interface ChoiceProps {
   options: readonly SurveyOption[];
-  /** The place of what is chosen. */
+  /** The index of the selected option. */
   chosen: number;
   onChoose: (place: number) => void;
 }
@@ -255,7 +255,6 @@ const Thanks = () => (
   </View>
 );
 
-/** From one mood's colour to the next. */
 const colourTransition = {
   transitionProperty: 'backgroundColor',
   transitionDuration: 200,

@@ -10,7 +10,7 @@ interface ClosingHeaderProps {
   onClose: () => void;
 }
 
-/** Over a page that has a history of its own: its button leaves, the phone's goes back. */
+/** For web pages: its button closes the screen, the phone's back button goes back one page. */
 export const ClosingHeader = ({ title, bgColor, onClose }: ClosingHeaderProps) => (
   <Header bgColor={bgColor}>
     <Left>

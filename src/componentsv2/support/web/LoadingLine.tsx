@@ -10,7 +10,6 @@ const sliding = {
   animationTimingFunction: 'linear',
 } as const;
 
-/** Runs along the top edge while a page loads. */
 export function LoadingLine() {
   const loop = useLoopingAnimation();
   return (

@@ -4,7 +4,7 @@ test.each([
   ['https://a.example/faq?source=app', 'https://a.example/faq?source=app&user_id=42'],
   ['https://a.example/whats-new', 'https://a.example/whats-new?user_id=42'],
   ['https://a.example/#top?x', 'https://a.example/#top?x&user_id=42'],
-])('%s learns who looks at it', (webUrl, address) => {
+])('the user id is added to %s', (webUrl, address) => {
   expect(addUserId(webUrl, 42)).toBe(address);
 });
 
@@ -23,6 +23,6 @@ test.each([
   ['tel:+911234', 'tel:+911234'],
   ['mailto:a@b.example?subject=io.metamask', 'mailto:a@b.example?subject=io.metamask'],
   ['market://details?id=com.zorvani.play', 'market://details?id=com.zorvani.play'],
-])('%s: the phone opens %s', (url, outside) => {
+])('for %s, the URL to open outside the app is %s', (url, outside) => {
   expect(getExternalUrl(url)).toBe(outside);
 });

@@ -1,7 +1,7 @@
 import type { Id } from '../../../core/records/id';
 import { outsideHosts, webSite } from '../../../core/webSite';
 
-/** Every page learns who looks at it, at the very end of its address. */
+/** The web pages expect the user's id at the very end of the URL. */
 export const addUserId = (webUrl: string, userId: Id = ''): string =>
   `${webUrl}${webUrl.includes('?') ? '&' : '?'}user_id=${userId}`;
 
@@ -10,7 +10,7 @@ type StyleRule = [selector: string, style: Record<string, string>];
 const hiddenStyle = { display: 'none' };
 const darkBackground: StyleRule = ['body', { background: '#161F37' }];
 
-/** What the app's header has already is taken off the product's pages. */
+/** Hides what the app's own header already shows. */
 const withoutHeaderAndFooter: StyleRule[] = [
   ['.header', hiddenStyle],
   ['.footer', hiddenStyle],
@@ -18,7 +18,7 @@ const withoutHeaderAndFooter: StyleRule[] = [
   ['.page_title', hiddenStyle],
 ];
 
-/** It stops at the first part that a page lacks, so that foreign pages stay as they are. */
+/** Stops at the first missing element, so that pages of other websites are not changed. */
 const createStylingScript = (rules: StyleRule[]): string => `{
   const applyRule = ([selector, style]) => {
     const element = document.querySelector(selector);
@@ -46,7 +46,7 @@ export const getStylingScript = (webUrl?: string): string =>
 
 const walletApps = ['io.metamask', 'com.wallet.crypto.trustapp'];
 
-/** What the phone opens in the place of an address that does not load in the app. */
+/** Returns the URL to open outside the app, or undefined if the page loads inside. */
 export function getExternalUrl(url: string): string | undefined {
   if (/^(https?|intent|market|ws):/i.test(url)) {
     const wallet = walletApps.find((id) => url.includes(id));

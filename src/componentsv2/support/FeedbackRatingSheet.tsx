@@ -62,7 +62,7 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
     if (isOpen) setState(initialState);
   }
   /** Increases when the sheet closes, so that late responses are dropped. */
-  const openingCount = useRef(0);
+  const closeCount = useRef(0);
 
   const reportEvent = (event: string, extra: object = {}) =>
     callAllEvents(event, id, {
@@ -74,7 +74,7 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
       ...extra,
     });
   const close = () => {
-    openingCount.current += 1;
+    closeCount.current += 1;
     const rating = touched ? score : 0;
     const time = new Date().toISOString();
     onClose();
@@ -93,10 +93,10 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
       showThanks(HIGH_SCORE_THANKS);
       return triggerAppRatingPopUp();
     }
-    const requestedIn = openingCount.current;
+    const countAtRequest = closeCount.current;
     update({ isChecking: true });
     const isActive = await hasReferralOffer().catch(() => undefined);
-    if (requestedIn !== openingCount.current) return;
+    if (countAtRequest !== closeCount.current) return;
     update({ isChecking: false });
     if (isActive) update({ view: 'offer' });
     else if (isActive === false) {

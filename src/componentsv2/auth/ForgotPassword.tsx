@@ -6,7 +6,7 @@ import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { emptyPassword, isValidPassword, PasswordField } from './password/PasswordField';
-import { backToNumber } from './step/leaveSignUp';
+import { returnToEnterMobile } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 
 export function ForgotPassword({
@@ -29,7 +29,7 @@ export function ForgotPassword({
   return (
     <SignInStep
       color="#2C2FB9"
-      onLogout={() => backToNumber(navigation)}
+      onLogout={() => returnToEnterMobile(navigation)}
       picture={profile_photo_small}
       isPhoto
       title="Now enter your new password"

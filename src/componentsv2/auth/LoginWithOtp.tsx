@@ -2,7 +2,7 @@ import { callAllEvents } from '../../core/analytics';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { CodeStep } from './code/CodeStep';
 import { useVerification } from './code/useVerification';
-import { backToNumber } from './step/leaveSignUp';
+import { returnToEnterMobile } from './step/leaveSignUp';
 
 export function LoginWithOtp({ actions, navigation, userReducer }: AuthScreenProps) {
   const { mobile_number = '', profile_photo_small, is_password_availabe } = userReducer.userData;
@@ -28,7 +28,7 @@ export function LoginWithOtp({ actions, navigation, userReducer }: AuthScreenPro
   return (
     <CodeStep
       navigation={navigation}
-      onLogout={() => backToNumber(navigation)}
+      onLogout={() => returnToEnterMobile(navigation)}
       picture={profile_photo_small}
       isPhoto
       mobileNumber={mobile_number}

@@ -8,7 +8,7 @@ import { useIfFocused } from '../../ui/useIfFocused';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { MultipleAccountsModal } from './number/MultipleAccountsModal';
 import { emptyPassword, isValidPassword, PasswordField } from './password/PasswordField';
-import { backToNumber } from './step/leaveSignUp';
+import { returnToEnterMobile } from './step/leaveSignUp';
 import { logSignInStep } from './step/logSignInStep';
 import { SignInStep } from './step/SignInStep';
 import { StepLink } from './step/StepLink';
@@ -49,7 +49,7 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
     <>
       <SignInStep
         color="#2C2FB9"
-        onLogout={() => backToNumber(navigation)}
+        onLogout={() => returnToEnterMobile(navigation)}
         picture={profile_photo_small}
         isPhoto
         title={`Welcome back, ${team_name}. Enter Password`}

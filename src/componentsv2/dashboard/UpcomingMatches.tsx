@@ -11,7 +11,7 @@ import { Header, Left } from '../../ui/Header';
 import { Screen } from '../../ui/Screen';
 import { opensSoonToast } from './matches/opensSoonToast';
 import { MatchList } from './mymatches/MatchList';
-import { upcomingOfSport } from './mymatches/myMatches';
+import { getUpcomingMatchesOfSport } from './mymatches/myMatches';
 import { useLoadListOnFocus } from './mymatches/useLoadListOnFocus';
 
 const backgrounds: Record<string, number> = {
@@ -49,7 +49,7 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getUpcomingMatches())}
     >
       <MatchList
-        matches={matches && upcomingOfSport(matches, sport, isPopular)}
+        matches={matches && getUpcomingMatchesOfSport(matches, sport, isPopular)}
         isLoaded={isLoaded}
         actions={actions}
         onMatchCardPress={open}

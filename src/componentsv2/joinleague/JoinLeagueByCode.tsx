@@ -24,7 +24,7 @@ import { useIfFocused } from '../../ui/useIfFocused';
 import { useSubmit } from '../../ui/usePending';
 import { WentLive } from '../../ui/WentLive';
 import { getMatchRefusal } from '../leagues/leaguescomponent/gates/joinRefusals';
-import { useWithSquads } from '../leagues/leaguescomponent/gates/useWithSquads';
+import { useWhenSquadsLoaded } from '../leagues/leaguescomponent/gates/useWhenSquadsLoaded';
 import { useScrollOffset } from '../leagues/leaguescomponent/info/visibleRows';
 import { decideCodeJoin } from './bycode/codeJoin';
 import { LeagueCodeInfoCard } from './bycode/LeagueCodeInfoCard';
@@ -49,7 +49,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
     actions,
   );
   const [ifFocused] = useIfFocused(code);
-  const withSquads = useWithSquads(matchId, actions, code);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions, code);
   const [scrolled, updateScrolled] = useScrollOffset();
   /** Set if the user has no squad left for the league. */
   const [leagueWithoutSquad, setLeagueWithoutSquad] = useState<League>();
@@ -96,7 +96,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       return;
     }
     const enterIfFocused = ifFocused(enterLeague);
-    await withSquads((squads) =>
+    await whenSquadsLoaded((squads) =>
       actions.getLeagueByCode(
         'cricket',
         code.trim(),

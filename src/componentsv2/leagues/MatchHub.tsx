@@ -14,7 +14,7 @@ import { ScreenToast } from '../../ui/ScreenToast';
 import { useBackButton } from '../../ui/useBackButton';
 import { WentLive } from '../../ui/WentLive';
 import { WalletSheet } from '../wallet/WalletSheet';
-import { useWithSquads } from './leaguescomponent/gates/useWithSquads';
+import { useWhenSquadsLoaded } from './leaguescomponent/gates/useWhenSquadsLoaded';
 import type { LeaguesParams } from './leaguesRoute';
 import { LeaguesHeader } from './leaguescomponent/header/LeaguesHeader';
 import { LeagueInfoModal } from './leaguescomponent/info/LeagueInfoModal';
@@ -59,7 +59,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   const { joinedAt, fromLeagueDetails } = navigation.state.params ?? {};
   const { tabPhase, setTabPhase, onTabChange } = useLeaguesTab({ ...match, params, joinedAt });
   const showPickSquadModal = createPickSquadOpener({ ...match, params, setTabPhase });
-  const withSquads = useWithSquads(matchId, actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions);
   const callJoinLeague = useInvitation({
     ...match,
     showPickSquadModal,
@@ -121,7 +121,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
           lobby={{
             resetUnread,
             feedOnClick: (kind, value = '') =>
-              openFeedItem(kind, value, { ...match, showSquads, withSquads }),
+              openFeedItem(kind, value, { ...match, showSquads, whenSquadsLoaded }),
             inviteLeagueInLobby: (kind, leagueId) =>
               kind === 'joined' ? setTabPhase('joined') : void callJoinLeague(leagueId),
           }}

@@ -236,7 +236,7 @@ describe('the Proceed button', () => {
       return true;
     };
     await openPickSquad({ sportId: 3, ...seven }, { matchByMatchId });
-    const playerData = players.map((player, at) => ({ ...player, is_playing: at > 0 }));
+    const playerData = players.map((player, index) => ({ ...player, is_playing: index > 0 }));
     act(() => void store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData }));
 
     await act(async () => press('Proceed'));

@@ -18,9 +18,9 @@ type Sport = keyof typeof roles;
 
 /** The first player is the captain, the second one the vice-captain. */
 const createSquad = (sportId: Sport): Player[] =>
-  roles[sportId].map((role, at) => ({
-    id: at,
-    name: ['Cap', 'Vice', 'Some', 'Last'][at],
+  roles[sportId].map((role, index) => ({
+    id: index,
+    name: ['Cap', 'Vice', 'Some', 'Last'][index],
     role,
     event_total_points: 77,
   }));

@@ -15,7 +15,7 @@ export interface ChatUser {
 const ACTIVE_DURATION = 5 * 60_000;
 
 /** Returns the update for the chat server, or undefined if its data is current. */
-export function chatProfileUpdate(
+export function getChatProfileUpdate(
   chatUser: ChatUser,
   user: UserData,
   stats: ProfileStats,
@@ -35,7 +35,7 @@ export function chatProfileUpdate(
     : { id: chatUser.id, xp, profilePicture, lastActive: dayjs(now).format() };
 }
 
-export const initialChatProfile = (user: UserData, stats: ProfileStats, now: number) => ({
+export const createChatProfile = (user: UserData, stats: ProfileStats, now: number) => ({
   teamName: user.team_name ?? '',
   xp: stats.level ?? user.level ?? 1,
   profilePicture: user.profile_photo_small ?? '',

@@ -1,4 +1,4 @@
-import { chatProfileUpdate, type ChatUser, initialChatProfile } from './chatProfile';
+import { type ChatUser, createChatProfile, getChatProfileUpdate } from './chatProfile';
 import type { ChatListEntry } from '../../../core/records/social';
 import { countUnreadChats } from '../../../core/unreadChats';
 
@@ -74,14 +74,14 @@ test.each<[string, ChatUser, boolean]>([
 ])(
   'the profile on the chat server is updated only if it is outdated: %s',
   (_, chatUser, isUpdated) => {
-    const update = chatProfileUpdate(chatUser, user, {}, now);
+    const update = getChatProfileUpdate(chatUser, user, {}, now);
     expect(update !== undefined).toBe(isUpdated);
     if (update) expect(update).toMatchObject({ id: 'c1', xp: 5, profilePicture: 'me.png' });
   },
 );
 
 test('a user without a photo gets a chat profile, but no updates', () => {
-  expect(chatProfileUpdate(known, { id: 12, level: 5 }, {}, now)).toBeUndefined();
+  expect(getChatProfileUpdate(known, { id: 12, level: 5 }, {}, now)).toBeUndefined();
   const update = { teamName: 'New', xp: 1, profilePicture: '', userId: 12 };
-  expect(initialChatProfile({ id: '12', team_name: 'New' }, {}, now)).toMatchObject(update);
+  expect(createChatProfile({ id: '12', team_name: 'New' }, {}, now)).toMatchObject(update);
 });

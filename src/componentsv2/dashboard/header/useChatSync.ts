@@ -9,7 +9,7 @@ import { serverTime } from '../../../core/serverTime';
 import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
 import { countUnreadChats } from '../../../core/unreadChats';
-import { chatProfileUpdate, initialChatProfile } from './chatProfile';
+import { createChatProfile, getChatProfileUpdate } from './chatProfile';
 
 /** In ms. The matches are loaded first. */
 const START_DELAY = 800;
@@ -85,7 +85,7 @@ async function syncProfileAndUnread(
   const chatUser = userResponse.getUser?.[0];
   if (chatUser) {
     actions.chatFriendList(userResponse);
-    const profileUpdate = chatProfileUpdate(
+    const profileUpdate = getChatProfileUpdate(
       chatUser,
       userData,
       matchReducer.profileStats,
@@ -95,7 +95,7 @@ async function syncProfileAndUnread(
     actions.storeMyGraphqlId(chatUser.id);
     void storeData('MyGraphqlId', chatUser.id);
   } else if (isFirstResponse && userResponse.getUser) {
-    createChatUser(initialChatProfile(userData, matchReducer.profileStats, serverTime())).catch(
+    createChatUser(createChatProfile(userData, matchReducer.profileStats, serverTime())).catch(
       () => {},
     );
   }

@@ -11,9 +11,9 @@ import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import { useServerNow } from '../../../ui/useServerNow';
+import { getOpeningParams } from './getOpeningParams';
 import { getBorderColour, getCentreMark } from './matchMarks';
 import { getStatusChangeTimes, parseMatchStart } from './matchTimes';
-import { openingParams } from './openingParams';
 import { opensSoonToast } from './opensSoonToast';
 import { StatusPill } from './StatusPill';
 
@@ -43,7 +43,7 @@ export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
 
   const press = () => {
     if (match_result === 'disabled') actions.showErrorMessage(opensSoonToast);
-    else navigation.navigate('Leagues', openingParams(match));
+    else navigation.navigate('Leagues', getOpeningParams(match));
     const event = eventsBySport[String(match.sport_id)];
     if (event) callAllEvents(event, userId, { match_id: match.id, match_status });
   };

@@ -5,7 +5,7 @@ import type { Match } from '../../../core/records/match';
 import type { MatchListScreenProps } from '../../../shell/wrappers';
 import { loadOwnMatches } from './loadOwnMatches';
 import { MatchList } from './MatchList';
-import { matchesOfSport } from './myMatches';
+import { getMatchesOfSport } from './myMatches';
 
 interface MyMatchesProps extends Pick<MatchListScreenProps, 'actions' | 'navigation'> {
   /** The matches of all sports. Undefined until loaded. */
@@ -22,7 +22,7 @@ export const MyKabaddiMatches = (props: MyMatchesProps) => <MyMatches {...props}
 function MyMatches(props: MyMatchesProps & { sportId: 1 | 2 | 3 }) {
   const { matches, isLoaded, actions, navigation, sportId } = props;
   const sportMatches = useMemo(
-    () => matches && matchesOfSport(matches, sportId),
+    () => matches && getMatchesOfSport(matches, sportId),
     [matches, sportId],
   );
 

@@ -1,5 +1,5 @@
 import type { Match } from '../../../core/records/match';
-import { matchesOfSport, upcomingOfSport } from './myMatches';
+import { getMatchesOfSport, getUpcomingMatchesOfSport } from './myMatches';
 
 const ids = (matches: readonly Match[]) => matches.map(({ id }) => id).join('');
 
@@ -10,7 +10,7 @@ test('matches keep their order, but upcoming kabaddi matches are first', () => {
     { id: 'C', sport_id, match_status: 'ongoing' },
     { id: 'D', sport_id },
   ]);
-  expect([1, 2, 3].map((sport) => ids(matchesOfSport(matches, sport)))).toEqual([
+  expect([1, 2, 3].map((sport) => ids(getMatchesOfSport(matches, sport)))).toEqual([
     'ABC',
     'ABC',
     'BAC',
@@ -25,6 +25,6 @@ test.each([
   ['chess', false, ''],
 ])('upcoming matches of %s, popular: %s', (sport, isPopular, expected) => {
   const matches = { cricket: [{ id: 'A' }, { id: 'B', is_ipl: true }], football: [{ id: 'C' }] };
-  expect(ids(upcomingOfSport(matches, sport, isPopular))).toBe(expected);
-  expect(ids(upcomingOfSport({ cricket: [{ id: 'A' }] }, 'cricket', true))).toBe('A');
+  expect(ids(getUpcomingMatchesOfSport(matches, sport, isPopular))).toBe(expected);
+  expect(ids(getUpcomingMatchesOfSport({ cricket: [{ id: 'A' }] }, 'cricket', true))).toBe('A');
 });

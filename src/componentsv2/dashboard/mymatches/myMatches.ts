@@ -4,7 +4,7 @@ import type { Match, UpcomingMatches } from '../../../core/records/match';
 const statuses: readonly unknown[] = ['completed', 'ongoing', 'cancelled', 'upcoming'];
 
 /** In kabaddi, upcoming matches are first. */
-export function matchesOfSport(matches: readonly Match[], sportId: number): Match[] {
+export function getMatchesOfSport(matches: readonly Match[], sportId: number): Match[] {
   const sportMatches = matches.filter(
     ({ sport_id, match_status }) => sameId(sport_id, sportId) && statuses.includes(match_status),
   );
@@ -20,7 +20,7 @@ export function matchesOfSport(matches: readonly Match[], sportId: number): Matc
  * Returns the upcoming matches of a sport. With `isPopular`, only popular cricket matches, if there
  * are any.
  */
-export function upcomingOfSport(
+export function getUpcomingMatchesOfSport(
   { cricket = [], football = [], kabaddi = [] }: NonNullable<UpcomingMatches['matches']>,
   sport: string,
   isPopular?: boolean,

@@ -6,7 +6,7 @@ import type { ProfileStats } from '../../../core/records/profileStats';
 import type { RivalLeaderboard } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
-import { availableWidgets, getNonEmptyLists, pickStatsWidgets } from './pickStatsWidgets';
+import { getAvailableWidgets, getNonEmptyLists, pickStatsWidgets } from './pickStatsWidgets';
 import { ThisWeekLeaderboard } from './ThisWeekLeaderboard';
 import { TodaysTasksWidget } from './TodaysTasksWidget';
 import { UserStats } from './UserStats';
@@ -18,7 +18,7 @@ export interface StatsWidgetProps {
 }
 
 interface StatsWidgetPickerProps extends StatsWidgetProps {
-  /** Two different random numbers from 1 to 5. See `availableWidgets`. */
+  /** Two different random numbers from 1 to 5. See `getAvailableWidgets`. */
   randomArray: readonly number[];
   /** The first or the second widget on the dashboard. */
   position: 0 | 1;
@@ -32,7 +32,7 @@ export const StatsWidgetPicker = memo(function StatsWidgetPicker(props: StatsWid
     ({ userReducer }: RootState) => userReducer.tooltipCoachMarkSteps === 1,
   );
   const rivalLists = getNonEmptyLists(rivalLeaderboardList);
-  const available = availableWidgets(shared.profileStats, rivalLists, shared.userId);
+  const available = getAvailableWidgets(shared.profileStats, rivalLists, shared.userId);
 
   switch (pickStatsWidgets(randomArray, available)[position]) {
     case 1:

@@ -9,7 +9,7 @@ import { TextView } from '../../../ui/TextView';
 import { RotatingItems } from './RotatingItems';
 import { StatsCard } from './StatsCard';
 import type { StatsWidgetProps } from './StatsWidgetPicker';
-import { weekScore, weekTitle } from './weekScores';
+import { formatWeekScore, getWeekTitle } from './weekScores';
 
 interface ThisWeekLeaderboardProps extends Pick<StatsWidgetProps, 'navigation' | 'userId'> {
   /** None of the lists is empty. */
@@ -26,7 +26,7 @@ export const ThisWeekLeaderboard = (props: ThisWeekLeaderboardProps) => (
       {(list) => (
         <>
           <TextView extraSmall truncate opacity={0.6}>
-            {weekTitle(list)}
+            {getWeekTitle(list)}
           </TextView>
           <View style={styles.tiles}>
             <Rival list={list} place={0} userId={props.userId} />
@@ -50,7 +50,7 @@ function Rival(props: { list: readonly RivalLeaderboardRow[]; place: number; use
           {sameId(row?.user_id, userId) ? 'You' : row?.team_name}
         </TextView>
         <TextView extraSmall truncate2 style={[tabular, styles.score]}>
-          {weekScore(list, row)}
+          {formatWeekScore(list, row)}
         </TextView>
       </View>
     </View>

@@ -9,11 +9,11 @@ type Widget = number | undefined;
  * next available one.
  */
 export function pickStatsWidgets(
-  drawn: readonly number[],
+  randomNumbers: readonly number[],
   available: readonly number[],
 ): [Widget, Widget] {
-  const unused = available.filter((widget) => !drawn.includes(widget));
-  const [first, second] = drawn.map((widget) =>
+  const unused = available.filter((widget) => !randomNumbers.includes(widget));
+  const [first, second] = randomNumbers.map((widget) =>
     available.includes(widget) ? widget : unused.shift(),
   );
   return [first, second];
@@ -29,7 +29,7 @@ export const getNonEmptyLists = ({
 /**
  * Returns the widgets that have data: 1 for tasks, 2 for the rivals' week, 3 for the user's stats.
  */
-export function availableWidgets(
+export function getAvailableWidgets(
   { tasks = [], stats, match_played = 0 }: ProfileStats,
   rivals: readonly unknown[],
   userId?: Id,

@@ -1,6 +1,6 @@
 import type { RivalLeaderboardRow } from '../../../core/records/social';
-import { availableWidgets, pickStatsWidgets } from './pickStatsWidgets';
-import { weekScore, weekTitle } from './weekScores';
+import { getAvailableWidgets, pickStatsWidgets } from './pickStatsWidgets';
+import { formatWeekScore, getWeekTitle } from './weekScores';
 
 test.each([
   [
@@ -25,9 +25,9 @@ test.each([
 
 test('the stats of the user are available from the 21st match', () => {
   const stats = { 7: {} };
-  expect(availableWidgets({ tasks: [], stats, match_played: 20 }, [], 7)).toEqual([]);
-  expect(availableWidgets({ tasks: [{}], stats, match_played: 21 }, [[]], 7)).toEqual([1, 2, 3]);
-  expect(availableWidgets({ stats, match_played: 21 }, [], 8)).toEqual([]);
+  expect(getAvailableWidgets({ tasks: [], stats, match_played: 20 }, [], 7)).toEqual([]);
+  expect(getAvailableWidgets({ tasks: [{}], stats, match_played: 21 }, [[]], 7)).toEqual([1, 2, 3]);
+  expect(getAvailableWidgets({ stats, match_played: 21 }, [], 8)).toEqual([]);
 });
 
 test.each<[RivalLeaderboardRow[], string | undefined, string, string]>([
@@ -36,6 +36,6 @@ test.each<[RivalLeaderboardRow[], string | undefined, string, string]>([
   [[{ xp: 5 }, { xp: 0 }], 'Xp\u00a0this week', '+5 xp', '0 xp'],
   [[{ points: 0 }], undefined, '0 pts', '0 pts'],
 ])('the title and scores of the week are correct for %j', (list, title, first, second) => {
-  expect(weekTitle(list)).toBe(title);
-  expect([weekScore(list, list[0]), weekScore(list, list[1])]).toEqual([first, second]);
+  expect(getWeekTitle(list)).toBe(title);
+  expect([formatWeekScore(list, list[0]), formatWeekScore(list, list[1])]).toEqual([first, second]);
 });

@@ -9,12 +9,12 @@ const measures = [
 const findMeasure = (row: RivalLeaderboardRow = {}) => measures.find(({ field }) => row[field]);
 
 /** Undefined if the first user has no score this week. */
-export function weekTitle([first]: readonly RivalLeaderboardRow[]): string | undefined {
+export function getWeekTitle([first]: readonly RivalLeaderboardRow[]): string | undefined {
   const measure = findMeasure(first);
   return measure && `${measure.title}\u00a0this week`;
 }
 
-export function weekScore(
+export function formatWeekScore(
   [first = {}]: readonly RivalLeaderboardRow[],
   row?: RivalLeaderboardRow,
 ): string {

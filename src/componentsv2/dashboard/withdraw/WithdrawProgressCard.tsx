@@ -9,7 +9,7 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { openingParams } from '../matches/openingParams';
+import { getOpeningParams } from '../matches/getOpeningParams';
 import {
   getButtonText,
   getNextScreen,
@@ -22,7 +22,7 @@ function openNextScreen(user: UserData): void {
   if (screen !== 'Leagues') return NavigationService.navigate(screen);
   const [match] = store.getState().matchReducer.upcomingMatches.matches?.cricket ?? [];
   if (!match) return NavigationService.navigate('UpcomingMatches', { sport_type: 'cricket' });
-  NavigationService.navigate('Leagues', openingParams(match));
+  NavigationService.navigate('Leagues', getOpeningParams(match));
 }
 
 /** Shows new users their progress to the first withdrawal. */

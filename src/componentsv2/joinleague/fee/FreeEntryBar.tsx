@@ -8,7 +8,7 @@ import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { remainingFreeSquads } from '../../leagues/leaguescomponent/card/freeSquads';
+import { getRemainingFreeSquads } from '../../leagues/leaguescomponent/card/freeSquads';
 import { getEntrySlots, type EntrySlot, getFreeEntryHint } from './freeEntry';
 
 interface FreeEntryBarProps {
@@ -41,7 +41,7 @@ const colours: Record<EntrySlot['state'], string> = {
 export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeEntryBarProps) {
   const slots = getEntrySlots(leagueData, leagueData.currentSelected, appliedPromoCode);
   const hint = getFreeEntryHint(leagueData, leagueData.currentSelected, appliedPromoCode);
-  const freePositions = remainingFreeSquads(leagueData).slice(0, 2);
+  const freePositions = getRemainingFreeSquads(leagueData).slice(0, 2);
   const hasPassedFirstSlots = Number(leagueData.total_joined_squads) >= VISIBLE_SLOTS;
 
   const scrollView = useRef<ScrollView>(null);

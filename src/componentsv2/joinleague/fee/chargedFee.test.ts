@@ -2,7 +2,7 @@ import { feesOf } from '../../../../sandbox/matches/fees';
 import { pick, randomFrom, randomInt } from '../../../../sandbox/random';
 import { createSandbox } from '../../../../sandbox/server';
 import { entryFeeSplit } from '../../../core/entryFeeSplit';
-import { entryPrice } from '../../leagues/leaguescomponent/card/entryPrice';
+import { getEntryPrice } from '../../leagues/leaguescomponent/card/getEntryPrice';
 import { getJoinButtonAction } from './joinButton';
 
 const payingUser = {
@@ -48,7 +48,7 @@ test('the server charges the price that league cards and join button show', () =
 
     const discountOfCode = { amount: (record.entry_fee * discount) / 100, squads: nThSquad };
     const nextFee = feesOf(record, 1, joined, discountOfCode).total;
-    expect({ ...league, code, ...entryPrice(league, code) }).toMatchObject({
+    expect({ ...league, code, ...getEntryPrice(league, code) }).toMatchObject({
       price: nextFee ? `₹${nextFee}` : 'Free',
     });
     const { total, bonusLimit } = feesOf(record, entering, joined, discountOfCode);

@@ -115,8 +115,12 @@ export function MySquadsList(props: MySquadsListProps) {
               navigation={navigation}
             />
           ))}
-          {Array.from({ length: Math.max(0, freeSlots) }, (_, at) => (
-            <FreeSquadSlot key={at} number={mySquads.length + at + 1} onPress={pickNextSquad} />
+          {Array.from({ length: Math.max(0, freeSlots) }, (_, index) => (
+            <FreeSquadSlot
+              key={index}
+              number={mySquads.length + index + 1}
+              onPress={pickNextSquad}
+            />
           ))}
         </View>
       </Scroll>

@@ -48,8 +48,8 @@ export const NotInLineupsSheet = (props: NotInLineupsSheetProps) => (
     }
   >
     <View style={styles.players}>
-      {props.playersList.map((player, at) => (
-        <View key={player.id} style={[styles.row, at > 0 && styles.next]}>
+      {props.playersList.map((player, index) => (
+        <View key={player.id} style={[styles.row, index > 0 && styles.next]}>
           <TeamLogo uri={player.team_logo} size={32} />
           {props.isCricket && <RoleIcon player={player} />}
           <PlayerName

@@ -30,7 +30,7 @@ export function getSparklinePoints(points: readonly number[]): string {
   const best = Math.max(...points);
   const step = WIDTH / (points.length - 1);
   return points
-    .map((value, at) => [step * at, HEIGHT - ((value - worst) / (best - worst)) * HEIGHT])
+    .map((value, index) => [step * index, HEIGHT - ((value - worst) / (best - worst)) * HEIGHT])
     .filter((corner) => !corner.some(Number.isNaN))
     .map((corner) => corner.join())
     .join(' ');

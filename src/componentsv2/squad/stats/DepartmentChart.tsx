@@ -29,8 +29,8 @@ const labelArc = arc<PieArcDatum<number>>().innerRadius(100).outerRadius(100);
 export function DepartmentChart({ departments }: DepartmentChartProps) {
   const openProgress = useOpenAnimation();
   const entries = Object.entries(departments);
-  const shares = entries.map(([, { percentage = 0 }], at) => {
-    const start = at === 0 ? 100 : 0;
+  const shares = entries.map(([, { percentage = 0 }], index) => {
+    const start = index === 0 ? 100 : 0;
     return start + (percentage - start) * openProgress;
   });
   const slices = layoutSlices(shares);
@@ -61,9 +61,9 @@ export function DepartmentChart({ departments }: DepartmentChartProps) {
           })}
       </View>
       <View style={styles.legend}>
-        {entries.map(([name, { total_points = 0 }], at) => (
+        {entries.map(([name, { total_points = 0 }], index) => (
           <View key={name} style={styles.department}>
-            <View style={[styles.dot, { backgroundColor: getColour(at) }]} />
+            <View style={[styles.dot, { backgroundColor: getColour(index) }]} />
             <View>
               <TextView extraSmall textTransform="capitalize">
                 {name}
@@ -77,7 +77,7 @@ export function DepartmentChart({ departments }: DepartmentChartProps) {
   );
 }
 
-const getColour = (at: number) => colours[at % colours.length];
+const getColour = (index: number) => colours[index % colours.length];
 
 /** Returns the progress from 0 (one full ring) to 1. */
 function useOpenAnimation(): number {

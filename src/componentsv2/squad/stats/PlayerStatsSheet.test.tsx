@@ -5,14 +5,14 @@ import { analytics } from '../../../platform/analytics';
 import { PlayerStatsSheet, type PlayerStatsSheetProps } from './PlayerStatsSheet';
 
 const createMatches = (count: number): PlayerMatch[] =>
-  Array.from({ length: count }, (_, at) => ({
+  Array.from({ length: count }, (_, index) => ({
     player_id: 5,
-    team_name: `T${at}`,
+    team_name: `T${index}`,
     date: '2026-12-19T10:00:00Z',
-    selected_by: at ? 41 : '-',
-    total_points: 10 * at,
+    selected_by: index ? 41 : '-',
+    total_points: 10 * index,
     player_breakdown: { id: 9, runs: { value: 45, points: 45 } },
-    ...(at === 0 && {
+    ...(index === 0 && {
       playerForm: {
         form: true,
         total_points: Array.from({ length: count }, (__, back) => ({

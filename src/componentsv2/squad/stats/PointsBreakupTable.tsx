@@ -39,10 +39,10 @@ export const PointsBreakupTable = ({ sections, isCricket = false, hasCards }: Br
           Points
         </TextView>
       </View>
-      {rows.map(({ name, value, points }, at) => (
+      {rows.map(({ name, value, points }, index) => (
         <View
           key={name}
-          style={[styles.row, hasCards && styles.cardRow, hasCards && at > 0 && styles.line]}
+          style={[styles.row, hasCards && styles.cardRow, hasCards && index > 0 && styles.line]}
         >
           <TextView small truncate opacity={0.8} style={styles.name}>
             {name}

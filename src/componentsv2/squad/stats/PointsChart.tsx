@@ -72,12 +72,12 @@ export function PointsChart({ matches, isInForm }: PointsChartProps) {
           </LinearGradient>
           <Path d={createArea(positions) ?? ''} fill={`url(#${gradientId})`} />
           <Path d={createLine(positions) ?? ''} fill="none" stroke={colour} strokeWidth={3} />
-          {positions.map(({ x, y }, at) => (
+          {positions.map(({ x, y }, index) => (
             <Circle
-              key={at}
+              key={index}
               cx={x}
               cy={y}
-              r={at === touchedIndex ? 6 : 4}
+              r={index === touchedIndex ? 6 : 4}
               fill={isInForm ? '#8DF8B4' : '#FE8DB4'}
             />
           ))}

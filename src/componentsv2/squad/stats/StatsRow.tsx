@@ -12,8 +12,8 @@ interface StatsRowProps {
 
 export const StatsRow = ({ values, fontSize = 14 }: StatsRowProps) => (
   <View style={styles.row}>
-    {Object.entries(values).map(([title, value], at) => (
-      <View key={title} style={[styles.figure, at > 0 && styles.line]}>
+    {Object.entries(values).map(([title, value], index) => (
+      <View key={title} style={[styles.figure, index > 0 && styles.line]}>
         <TextView extraSmall truncate opacity={0.6}>
           {title}
         </TextView>

@@ -17,8 +17,8 @@ export function getChartPositions(points: readonly number[], width: number): Cha
   const heights = points.map((each) => each - low + MIN_HEIGHT);
   const scale = (CHART_HEIGHT - 2 * CHART_MARGIN - 2 * PADDING) / Math.max(...heights);
   const step = (width - 2 * CHART_MARGIN) / (points.length - 1);
-  return heights.map((height, at) => ({
-    x: CHART_MARGIN + at * step,
+  return heights.map((height, index) => ({
+    x: CHART_MARGIN + index * step,
     y: CHART_HEIGHT - CHART_MARGIN - PADDING - height * scale,
   }));
 }

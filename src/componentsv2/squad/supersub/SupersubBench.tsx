@@ -145,7 +145,7 @@ export function SupersubBench(props: SupersubBenchProps) {
           Pts
         </SortTitle>
       </View>
-      <Scroll stickyHeaderIndices={rules.sections.map((_, at) => 2 * at)}>
+      <Scroll stickyHeaderIndices={rules.sections.map((_, index) => 2 * index)}>
         {rules.sections.flatMap(({ title, role, tag, list }) => [
           <View key={title} style={styles.section}>
             <TextView extraSmallBold opacity={0.8} textTransform="uppercase">

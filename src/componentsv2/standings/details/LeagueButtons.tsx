@@ -13,7 +13,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useWithSquads } from '../../leagues/leaguescomponent/gates/useWithSquads';
+import { useWhenSquadsLoaded } from '../../leagues/leaguescomponent/gates/useWhenSquadsLoaded';
 import { canInvite, canRejoin, growsWithSquads } from './leagueActions';
 
 interface LeagueButtonsProps {
@@ -39,10 +39,10 @@ export function LeagueButtons(props: LeagueButtonsProps) {
   const logEvent = (name: string) =>
     callAllEvents(`${eventPrefix(props.sportId)}_jndleg_${name}`, userId);
 
-  const withSquads = useWithSquads(matchId, props.actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, props.actions);
   const rejoin = () => {
     logEvent('rejoin_league');
-    void withSquads(openJoinLeague);
+    void whenSquadsLoaded(openJoinLeague);
   };
   const openJoinLeague = (squads: number) => {
     if (squads <= joinedSquads) return props.showPickSquad();

@@ -8,7 +8,7 @@ import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import { type RootState, store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
-import { useWithSquads } from '../../leagues/leaguescomponent/gates/useWithSquads';
+import { useWhenSquadsLoaded } from '../../leagues/leaguescomponent/gates/useWhenSquadsLoaded';
 import {
   RivalSquadComparison,
   type RivalSquadComparisonProps,
@@ -47,7 +47,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
     isInReview(leaguesReducer.matchData[matchId]),
   );
   const leaderboard = useRef<LeaderboardHandle>(null);
-  const withSquads = useWithSquads(matchId, actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions);
   const { reload, ...standings } = useStandings({
     league: leagueKey,
     // Reloads the standings when points change, when prizes are final, and when users join.
@@ -94,7 +94,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
     const { players } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
     // Until the players are loaded, the preview of the user's squad would be empty.
     if (players || !sameId(entry.user_id, userId)) show();
-    else void withSquads(show);
+    else void whenSquadsLoaded(show);
   };
   return (
     <>

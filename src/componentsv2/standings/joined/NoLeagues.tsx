@@ -6,7 +6,7 @@ import { store } from '../../../core/store';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 import { palette } from '../../../ui/palette';
-import { useWithSquads } from '../../leagues/leaguescomponent/gates/useWithSquads';
+import { useWhenSquadsLoaded } from '../../leagues/leaguescomponent/gates/useWhenSquadsLoaded';
 import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 
 type NoLeaguesProps = Pick<
@@ -17,13 +17,13 @@ type NoLeaguesProps = Pick<
 export function NoLeagues(props: NoLeaguesProps) {
   const { matchId, matchStatus, navigation, onTabChange, showPickSquadModal } = props;
   const isOpen = matchStatus === 'upcoming';
-  const withSquads = useWithSquads(matchId, props.actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, props.actions);
   const create = () => {
     if (!isPlaystoreBuild && !hasAgeAndState(store.getState().userReducer)) {
       navigation.navigate('QuickCheck');
       return;
     }
-    void withSquads((squads) => {
+    void whenSquadsLoaded((squads) => {
       if (squads > 0) navigation.navigate('PrivateLeagueName', { matchId });
       else showPickSquadModal();
     });

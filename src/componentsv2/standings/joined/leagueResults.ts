@@ -2,7 +2,7 @@ import { countWinners } from '../../../core/countWinners';
 import { isMultiplier } from '../../../core/leagueLists';
 import { toNumber } from '../../../core/lists';
 import type { JoinedLeague, League } from '../../../core/records/league';
-import { slotsFill } from '../../leagues/leaguescomponent/card/leagueLabels';
+import { getSlotsBar } from '../../leagues/leaguescomponent/card/leagueLabels';
 import { getBasicKind, type LeagueKind } from '../../leagues/leaguescomponent/info/leagueKind';
 import { winnersPerHundred } from '../../leagues/leaguescomponent/info/prizeTable';
 import { toWholeRupees } from './prizeLines';
@@ -22,8 +22,8 @@ export function getLeaguePicture(league: League): LeagueKind | 'private' | undef
 /** `width` is in percent. */
 export function getJoinedSlotsFill(league: League) {
   const { league_type: type, max_limit: limit, total_count } = league;
-  if (isMultiplier(league)) return slotsFill('unlimited');
-  if (type === 'pyramid' || limit === 'unlimited') return slotsFill(limit, total_count);
+  if (isMultiplier(league)) return getSlotsBar('unlimited');
+  if (type === 'pyramid' || limit === 'unlimited') return getSlotsBar(limit, total_count);
   const width = Math.floor((toNumber(total_count) / toNumber(limit)) * 100);
   return { width, isNearlyFull: width >= 90 };
 }

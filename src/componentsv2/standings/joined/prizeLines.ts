@@ -2,9 +2,9 @@ import { formatIndianCurrency } from '../../../core/currency';
 import { orZero, toNumber } from '../../../core/lists';
 import type { JoinedLeague } from '../../../core/records/league';
 import {
-  growingPool,
+  calculateGrowingPrize,
+  getMultiplierPrize,
   hasGrown,
-  multiplierPrize,
 } from '../../leagues/leaguescomponent/card/leagueLabels';
 
 type Status = string | undefined;
@@ -15,13 +15,15 @@ export const toWholeRupees = (value?: number | string): number => Math.floor(toN
 function getPrivateLeaguePrize(league: JoinedLeague, status: Status): number {
   const { winning_amount: stated, total_count: count, league_type: type } = league;
   const sharesPool = toNumber(count) > 2 ? type === 'winner_takes_all' : true;
-  return stated === 'unlimited' && sharesPool ? growingPool(league, status, true) : Number(stated);
+  return stated === 'unlimited' && sharesPool
+    ? calculateGrowingPrize(league, status, true)
+    : Number(stated);
 }
 
 function getPrize(league: JoinedLeague): number {
   const { entry_fee, total_count, winning_amount_splitup: splitup = {} } = league;
   if (league.league_type !== 'pyramid' || league.max_limit !== 'unlimited') {
-    return toWholeRupees(multiplierPrize(league) ?? league.winning_amount);
+    return toWholeRupees(getMultiplierPrize(league) ?? league.winning_amount);
   }
   const fee = toNumber(entry_fee);
   return splitup.revival_league

@@ -7,10 +7,10 @@ import type { MatchStatus } from '../../../../core/records/match';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import { cardStyles } from './cardStyles';
 import { EntryFeeTile } from './EntryFeeTile';
-import type { WinLine } from './leagueLabels';
+import type { PrizeLabel } from './leagueLabels';
 import { Adjustable } from './LeagueMarks';
+import { PrizeLabelText } from './PrizeLabelText';
 import { SlotsRow } from './Slots';
-import { WinLineText } from './WinLineText';
 import { WinnersTile } from './WinnersTile';
 
 export interface CompactCardProps {
@@ -26,7 +26,7 @@ export interface CompactCardProps {
 }
 
 interface CardContentProps extends CompactCardProps {
-  line: WinLine;
+  line: PrizeLabel;
   /** True if the bar is red. `filled` is in percent of the slots. */
   isNearlyFull: (filled: number) => boolean;
   isAdjustable?: boolean;
@@ -58,7 +58,7 @@ export function CompactCard(props: CardContentProps) {
     >
       <View style={cardStyles.details}>
         <View style={cardStyles.win}>
-          <WinLineText {...line} />
+          <PrizeLabelText {...line} />
           <Adjustable adjustable={props.isAdjustable} />
         </View>
         {matchStatus === 'upcoming' && (

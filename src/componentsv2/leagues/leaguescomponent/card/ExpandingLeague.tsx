@@ -9,11 +9,11 @@ import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { useTimedVisibility } from '../../../../ui/useTimedVisibility';
-import { hasOffers } from '../offers/offerLines';
+import { hasOffers } from '../offers/getOfferLines';
 import { cardStyles } from './cardStyles';
 import { ElasticBars } from './ElasticBars';
 import { ElasticWinAmount } from './ElasticWinAmount';
-import { groupFreeSquads, remainingBonusSquads, remainingFreeSquads } from './freeSquads';
+import { countRemainingBonusSquads, getRemainingFreeSquads, groupFreeSquads } from './freeSquads';
 import { FreeSquadChips } from './OfferChips';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
@@ -25,11 +25,11 @@ import { WinnersTile } from './WinnersTile';
 
 /** A single offer fills a strip as wide as the card. Otherwise, the badges are on a narrow tab. */
 export const getStripKind = (league: League): 'strip' | 'tab' =>
-  groupFreeSquads(remainingFreeSquads(league)).length === 1 ? 'strip' : 'tab';
+  groupFreeSquads(getRemainingFreeSquads(league)).length === 1 ? 'strip' : 'tab';
 
 export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
   const splitup = league.winning_amount_splitup ?? {};
-  const offers = groupFreeSquads(remainingFreeSquads(league));
+  const offers = groupFreeSquads(getRemainingFreeSquads(league));
   const [onlyOffer] = offers;
   const hasSingleOffer = offers.length === 1 && onlyOffer !== undefined;
   const singleSquads = offers.filter((offer) => typeof offer === 'number');
@@ -43,7 +43,7 @@ export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
       ) : (
         singleSquads.length > 0 && <FreeSquadChips offers={singleSquads} />
       )}
-      <SquadWithBonus squadWithBonus={remainingBonusSquads(league)} />
+      <SquadWithBonus squadWithBonus={countRemainingBonusSquads(league)} />
       <Confirmed isConfirmed={isConfirmed(league)} />
       <MultipleSquadsAllowed {...splitup} />
     </View>

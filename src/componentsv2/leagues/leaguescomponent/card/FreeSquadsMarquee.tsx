@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CountDown } from '../../../../ui/CountDown';
 import { bold, tabular } from '../../../../ui/fonts';
 import { MarqueeText } from '../../../../ui/MarqueeText';
-import { paidAndFree, type FreeSquads } from './freeSquads';
+import { splitPaidAndFree, type FreeSquads } from './freeSquads';
 import { useOfferEnd } from './useOfferEnd';
 
 interface FreeSquadsMarqueeProps {
@@ -18,7 +18,7 @@ interface FreeSquadsMarqueeProps {
 export function FreeSquadsMarquee(props: FreeSquadsMarqueeProps) {
   const { offer, duration } = props;
   const endsAt = useOfferEnd(props.endsAt);
-  const [paid, free] = paidAndFree(offer);
+  const [paid, free] = splitPaidAndFree(offer);
   return (
     <View style={styles.line}>
       <MarqueeText duration={duration} marqueeDelay={1500} style={styles.text}>

@@ -13,10 +13,10 @@ import type { UserData } from '../../../../core/records/user';
 import { store } from '../../../../core/store';
 import { storage } from '../../../../platform/storage';
 import type { Navigation } from '../../../../shell/NavigationService';
+import { getRollingPlaces } from './getRollingPlaces';
 import { LeagueCard, type LeagueCardProps } from './LeagueCard';
 import { LeagueCardH2H } from './LeagueCardH2H';
 import { LeagueCardMultiplier } from './LeagueCardMultiplier';
-import { rollingPlaces } from './rollingDigits';
 
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const navigate = jest.fn();
@@ -300,7 +300,7 @@ test.each([
   [1000, 1500, '1 , 0-5 0 0'],
   [900, 1200, '0-1 , 9-2 0 0'],
 ])('between %d and %d, each digit rolls separately: %s', (from, to, expected) => {
-  const places = rollingPlaces(from, to).map((place) =>
+  const places = getRollingPlaces(from, to).map((place) =>
     typeof place === 'string' ? place : [...new Set([place[0], place.at(-1)])].join('-'),
   );
   expect(places.join(' ')).toBe(expected);

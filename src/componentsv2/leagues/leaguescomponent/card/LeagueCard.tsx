@@ -14,15 +14,20 @@ import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
 import { cardStyles } from './cardStyles';
 import { EntryFeeTile } from './EntryFeeTile';
 import { ExpandingLeague, ExpandingStrip, getStripKind } from './ExpandingLeague';
-import { remainingBonusSquads } from './freeSquads';
+import { countRemainingBonusSquads } from './freeSquads';
 import { InvitedByHeader } from './InvitedByHeader';
-import { invitedWinLine, isConfirmed, winLine, winnersCount } from './leagueLabels';
+import {
+  formatWinnersCount,
+  getInvitationPrizeLabel,
+  getPrizeLabel,
+  isConfirmed,
+} from './leagueLabels';
 import { Adjustable, Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueMarks';
 import { hasOffers, OfferStrip } from './OfferStrip';
 import { OfferTooltip } from './OfferTooltip';
+import { PrizeLabelText } from './PrizeLabelText';
 import { SlotsRow } from './Slots';
 import { useCardPresses } from './useCardPresses';
-import { WinLineText } from './WinLineText';
 import { WinnersTile } from './WinnersTile';
 
 /**
@@ -127,7 +132,7 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
 
 function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
   const { league_type: kind, winning_amount_splitup: splitup = {} } = league;
-  const line = winLine(league, matchStatus);
+  const line = getPrizeLabel(league, matchStatus);
   const hasWinners =
     !(from && kind === 'head_to_head') &&
     !(kind === 'winner_takes_all' && Number(league.winning_amount) === 0);
@@ -136,15 +141,17 @@ function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
       <View style={[cardStyles.details, isNarrow && !from && hasWinners && styles.whole]}>
         <View style={cardStyles.win}>
           {from ? (
-            <TextView style={cardStyles.amount}>{invitedWinLine(league, matchStatus)}</TextView>
+            <TextView style={cardStyles.amount}>
+              {getInvitationPrizeLabel(league, matchStatus)}
+            </TextView>
           ) : (
-            line && <WinLineText {...line} />
+            line && <PrizeLabelText {...line} />
           )}
           <View style={cardStyles.marks}>
             <Adjustable adjustable={splitup.winnings_adjustable} />
             <Confirmed isConfirmed={isConfirmed(league)} />
             <MultipleSquadsAllowed {...splitup} />
-            <SquadWithBonus squadWithBonus={remainingBonusSquads(league)} />
+            <SquadWithBonus squadWithBonus={countRemainingBonusSquads(league)} />
           </View>
         </View>
         {matchStatus === 'upcoming' && (
@@ -155,7 +162,7 @@ function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
           />
         )}
       </View>
-      {hasWinners && <WinnersTile count={winnersCount(league)} />}
+      {hasWinners && <WinnersTile count={formatWinnersCount(league)} />}
     </>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { bold, tabular } from '../../../../ui/fonts';
 import { TextView } from '../../../../ui/TextView';
-import { chipColor, freeSquadsLabel, type FreeSquads } from './freeSquads';
+import { formatFreeSquads, getChipColor, type FreeSquads } from './freeSquads';
 
 export const OfferChip = ({ label, color }: { label: string; color: string }) => (
   <TextView style={[styles.chip, { backgroundColor: color }]}>{label}</TextView>
@@ -13,8 +13,8 @@ export const FreeSquadChips = ({ offers }: { offers: readonly FreeSquads[] }) =>
     {offers.map((offer, index) => (
       <OfferChip
         key={offer}
-        label={freeSquadsLabel(offer)}
-        color={chipColor(index, offers.length)}
+        label={formatFreeSquads(offer)}
+        color={getChipColor(index, offers.length)}
       />
     ))}
   </View>

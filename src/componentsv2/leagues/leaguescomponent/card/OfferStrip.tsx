@@ -10,10 +10,10 @@ import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import {
-  freePromoLabel,
+  getFreePromoLabel,
+  getRemainingFreeSquads,
   groupFreeSquads,
   isNextSquadFree,
-  remainingFreeSquads,
 } from './freeSquads';
 import { FreeSquadChips, OfferChip } from './OfferChips';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
@@ -24,7 +24,7 @@ import { useOfferEnd } from './useOfferEnd';
 /** True if the user can still enter free squads, or if a time-limited offer is running. */
 export const hasOffers = (league: LeagueCardProps['league']): boolean =>
   freeSquadPositions(league).length > 0
-    ? remainingFreeSquads(league).length > 0
+    ? getRemainingFreeSquads(league).length > 0
     : !!league.winning_amount_splitup?.offer_ends_at && ownPlacesLeft(league) > 0;
 
 export function OfferStrip(props: LeagueCardProps) {
@@ -32,7 +32,7 @@ export function OfferStrip(props: LeagueCardProps) {
   const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at);
   const shownEnd = from || disabled ? undefined : endsAt;
 
-  const positions = remainingFreeSquads(league);
+  const positions = getRemainingFreeSquads(league);
   const offers = groupFreeSquads(positions);
   const isNextFree = isNextSquadFree(league);
   const [onlyOffer] = offers;
@@ -40,7 +40,7 @@ export function OfferStrip(props: LeagueCardProps) {
   const { discount_type: type, nThSquad = [] } = (promoCodeApplicable || {}).data ?? {};
   const joined = orZero(league.total_joined_squads);
   const coveredSquads = nThSquad.map(Number).filter((position) => position > joined);
-  const promoLabel = type === 'free' ? freePromoLabel(coveredSquads) : undefined;
+  const promoLabel = type === 'free' ? getFreePromoLabel(coveredSquads) : undefined;
 
   return (
     <View style={[styles.strip, hasSingleOffer && styles.red]}>

@@ -4,7 +4,7 @@ import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated
 import { formatIndianCurrency } from '../../../../core/currency';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from './cardStyles';
-import { rollingPlaces } from './rollingDigits';
+import { getRollingPlaces } from './getRollingPlaces';
 
 interface RollingNumberProps {
   number: number;
@@ -24,7 +24,7 @@ export function RollingNumber({ number, fromNumber, duration = 1800 }: RollingNu
   return (
     <View accessible accessibilityLabel={label} style={styles.row}>
       <TextView style={textStyle}>{'Win  ₹'}</TextView>
-      {rollingPlaces(fromNumber, number).map((place, index) =>
+      {getRollingPlaces(fromNumber, number).map((place, index) =>
         typeof place === 'string' ? (
           <TextView key={index} style={textStyle}>
             {place}

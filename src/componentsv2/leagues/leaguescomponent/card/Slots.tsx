@@ -5,7 +5,7 @@ import { tabular } from '../../../../ui/fonts';
 import { LinearProgressBar } from '../../../../ui/LinearProgressBar';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { slotsFill, slotsLeft } from './leagueLabels';
+import { formatSlotsLeft, getSlotsBar } from './leagueLabels';
 
 interface SlotsProps {
   /** A number or "unlimited". */
@@ -23,7 +23,7 @@ export const Slots = ({ maxLimit = 0, small }: SlotsProps) => (
 
 export const SlotsLeft = ({ maxLimit, totalCount, small }: SlotsLeftProps) => (
   <TextView extraSmall style={small ? styles.small : styles.text}>
-    {slotsLeft(maxLimit, totalCount)}
+    {formatSlotsLeft(maxLimit, totalCount)}
   </TextView>
 );
 
@@ -38,7 +38,7 @@ interface SlotsRowProps extends Omit<SlotsLeftProps, 'small'> {
 
 export function SlotsRow(props: SlotsRowProps) {
   const { maxLimit, totalCount, fill, showsFilledCount, isNarrow } = props;
-  const { width, isNearlyFull } = fill ?? slotsFill(maxLimit, totalCount);
+  const { width, isNearlyFull } = fill ?? getSlotsBar(maxLimit, totalCount);
   const bar = (
     <LinearProgressBar percentage={width} stroke={isNearlyFull ? '#FF4001' : palette.secondary} />
   );

@@ -1,4 +1,4 @@
-import { chipColor, freePromoLabel, freeSquadsLabel, groupFreeSquads } from './freeSquads';
+import { formatFreeSquads, getChipColor, getFreePromoLabel, groupFreeSquads } from './freeSquads';
 
 test.each([
   [[9, 10], ['8+2']],
@@ -26,11 +26,11 @@ test.each([
     ['9+1', '18+1'],
   ],
 ])('free squads %j are shown as %j', (positions, expected) => {
-  expect(groupFreeSquads(positions).map(freeSquadsLabel)).toEqual(expected);
+  expect(groupFreeSquads(positions).map(formatFreeSquads)).toEqual(expected);
 });
 
 test('the last chips of a row have the strongest colors', () => {
-  expect([0, 1, 2, 3].map((index) => chipColor(index, 4))).toEqual([
+  expect([0, 1, 2, 3].map((index) => getChipColor(index, 4))).toEqual([
     '#FF0000',
     '#F96E6E',
     '#FE3939',
@@ -45,5 +45,5 @@ test.each([
   [[3], '2+1'],
   [[2], undefined],
 ])('the label of a code for the free squads %j is %s', (positions, expected) => {
-  expect(freePromoLabel(positions)).toBe(expected);
+  expect(getFreePromoLabel(positions)).toBe(expected);
 });

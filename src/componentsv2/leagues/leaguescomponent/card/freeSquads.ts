@@ -8,16 +8,16 @@ import type { League } from '../../../../core/records/league';
 export type FreeSquads = number | string;
 
 /** Returns the numbers of the free squads that the user has not entered yet. */
-export const remainingFreeSquads = (league: League): number[] =>
+export const getRemainingFreeSquads = (league: League): number[] =>
   ownPlacesLeft(league) > 0
     ? freeSquadPositions(league).filter((position) => position > orZero(league.total_joined_squads))
     : [];
 
 export const isNextSquadFree = (league: League): boolean =>
-  remainingFreeSquads(league).includes(orZero(league.total_joined_squads) + 1);
+  getRemainingFreeSquads(league).includes(orZero(league.total_joined_squads) + 1);
 
 /** Returns how many more squads can be paid with bonus cash. */
-export const remainingBonusSquads = (league: League): number =>
+export const countRemainingBonusSquads = (league: League): number =>
   ownPlacesLeft(league) > 0
     ? orZero(league.winning_amount_splitup?.squadsWithBonus) -
       orZero(league.total_bonus_joined_squads)
@@ -44,22 +44,22 @@ export function groupFreeSquads(
 }
 
 /** "2+1" means that the third squad is free after two paid ones. */
-export function freeSquadsLabel(entry: FreeSquads): string {
+export function formatFreeSquads(entry: FreeSquads): string {
   if (typeof entry === 'string') return entry;
   return entry ? `${entry - 1}+1` : '-';
 }
 
-export function paidAndFree(entry: FreeSquads): [paid: string, free: string] {
-  const [paid = '', free = ''] = freeSquadsLabel(entry).split('+');
+export function splitPaidAndFree(entry: FreeSquads): [paid: string, free: string] {
+  const [paid = '', free = ''] = formatFreeSquads(entry).split('+');
   return [paid, free];
 }
 
 /** The last chips of a row have the strongest colors. */
-export const chipColor = (index: number, length: number): string =>
+export const getChipColor = (index: number, length: number): string =>
   ['#D80B0B', '#FE3939', '#F96E6E'][length - 1 - index] ?? leagueOfferColors.common;
 
 /** Describes a promo code for free squads. Codes that don't cover the third squad have no label. */
-export function freePromoLabel(positions: readonly number[]): string | undefined {
+export function getFreePromoLabel(positions: readonly number[]): string | undefined {
   const has = (position: number) => positions.includes(position);
   if (!has(3)) return undefined;
   if (has(2)) return '1+2';

@@ -1,13 +1,13 @@
 import type { League, WinningAmountSplitup } from '../../../../core/records/league';
 import {
-  invitedWinLine,
+  formatSlotsLeft,
+  formatWinnersCount,
+  getInvitationPrizeLabel,
+  getPrizeLabel,
+  getSlotsBar,
   isConfirmed,
   privateWinAmount,
-  slotsFill,
-  slotsLeft,
   winAmount,
-  winLine,
-  winnersCount,
 } from './leagueLabels';
 
 const unlimited = { max_limit: 'unlimited', winning_amount: 'unlimited' };
@@ -47,7 +47,7 @@ test.each<[string, League, string | undefined, string | undefined]>([
   ['a league with its own card', { league_type: 'head_to_head' }, undefined, undefined],
 ])('the card shows the prize of %s before and after the start', (_, league, before, after) => {
   const line = (status: string) => {
-    const { text, oldPrize, adjusted, isRising } = winLine(league, status) ?? {};
+    const { text, oldPrize, adjusted, isRising } = getPrizeLabel(league, status) ?? {};
     const parts = [text, oldPrize && `[${oldPrize}]`, adjusted, isRising && 'rising'];
     return parts.filter(Boolean).join(' ') || undefined;
   };
@@ -82,7 +82,7 @@ test.each<[League, string]>([
   [{ league_type: 'head_to_head', winning_amount: 'unlimited' }, 'Win Big'],
   [{ league_type: 'hit_a_six', entry_fee: 500, winning_amount: 'unlimited' }, 'Win ₹3,000'],
 ])('the invitation to %j shows "%s"', (league, expected) => {
-  expect(invitedWinLine(league, 'ongoing')).toBe(expected);
+  expect(getInvitationPrizeLabel(league, 'ongoing')).toBe(expected);
 });
 
 test.each<[WinningAmountSplitup, number, boolean]>([
@@ -113,7 +113,7 @@ test.each<[League, string]>([
   ],
   [{ ...takesAll, winning_amount: 5, winning_amount_splitup: { totalWinners: 2 } }, '2'],
 ])('the number of winners of %j is %s', (league, expected) => {
-  expect(winnersCount(league)).toBe(expected);
+  expect(formatWinnersCount(league)).toBe(expected);
 });
 
 test.each([
@@ -126,10 +126,13 @@ test.each([
   [99, 98],
   [100, 100],
 ])('with %d of 100 slots filled, the bar is %d percent wide', (taken, width) => {
-  expect(slotsFill(100, taken)).toEqual({ width, isNearlyFull: taken > 90 });
+  expect(getSlotsBar(100, taken)).toEqual({ width, isNearlyFull: taken > 90 });
 });
 
 test('an unlimited league shows the number of filled slots', () => {
-  expect(slotsFill('unlimited', 5000)).toEqual({ width: 50, isNearlyFull: false });
-  expect([slotsLeft('unlimited', 12), slotsLeft('10', 8)]).toEqual(['12 Filled', '2 Left']);
+  expect(getSlotsBar('unlimited', 5000)).toEqual({ width: 50, isNearlyFull: false });
+  expect([formatSlotsLeft('unlimited', 12), formatSlotsLeft('10', 8)]).toEqual([
+    '12 Filled',
+    '2 Left',
+  ]);
 });

@@ -24,7 +24,7 @@ function readLeague(league: League) {
  * Returns the prize of a private league whose prize grows with each entry. Before the start, it
  * counts the entry that the user is about to make, or at least one opponent if the user has joined.
  */
-export function growingPool(
+export function calculateGrowingPrize(
   league: League,
   matchStatus: Status,
   hasJoined = orZero(league.total_joined_squads) > 0,
@@ -43,7 +43,9 @@ export function privateWinAmount(league: League, matchStatus: Status): number {
   if (takesAll && fee === 0) return 0;
   if (count > 2 && takesAll && !isOpenEnded && !isGrowing) return fixedPrize;
   if (count <= 2 && !isGrowing) return fixedPrize;
-  return isGrowing ? growingPool(league, matchStatus) : subtractPlatformFee(count + 1, fee);
+  return isGrowing
+    ? calculateGrowingPrize(league, matchStatus)
+    : subtractPlatformFee(count + 1, fee);
 }
 
 const multiples: Record<string, number | undefined> = {
@@ -53,7 +55,7 @@ const multiples: Record<string, number | undefined> = {
 };
 
 /** Returns the prize per winner in leagues that pay a fixed multiple of the fee. */
-export const multiplierPrize = (league: League): number | undefined => {
+export const getMultiplierPrize = (league: League): number | undefined => {
   const multiple = multiples[league.league_type ?? ''];
   return multiple && multiple * readLeague(league).fee;
 };
@@ -68,7 +70,7 @@ export function winAmount(league: League, matchStatus: Status): number | string 
     return Math.floor(((fee * count) / 100) * 85);
   }
   if (kind === 'all_star') return 'Win Big';
-  return multiplierPrize(league) ?? league.winning_amount;
+  return getMultiplierPrize(league) ?? league.winning_amount;
 }
 
 /** True if the league takes place even without further entries. */
@@ -86,7 +88,7 @@ export function isConfirmed(league: League): boolean {
 export const hasGrown = ({ winning_amount_splitup: splitup }: League): boolean =>
   splitup?.extraWinningsPercentage !== undefined;
 
-export interface WinLine {
+export interface PrizeLabel {
   text: string;
   /** The announced prize, if `adjusted` replaces it. */
   oldPrize?: string;
@@ -98,13 +100,13 @@ export interface WinLine {
 const formatRupees = (amount: number | string): string => formatIndianCurrency(amount, true);
 
 /** Shows "Big" for unknown amounts. */
-const prizeText = (amount: number | string | undefined): string =>
+const formatPrize = (amount: number | string | undefined): string =>
   toNumber(amount) ? formatRupees(amount!) : 'Big';
 
 /**
  * Returns the prize on a league's card. Undefined for kinds of leagues that have their own card.
  */
-export function winLine(league: League, matchStatus: Status): WinLine | undefined {
+export function getPrizeLabel(league: League, matchStatus: Status): PrizeLabel | undefined {
   const { kind, splitup, isOpenEnded } = readLeague(league);
   if (kind === 'all_star') return { text: 'Win  Big' };
   if (kind === 'winner_takes_all') {
@@ -117,12 +119,12 @@ export function winLine(league: League, matchStatus: Status): WinLine | undefine
   const isRising = isOpenEnded && toNumber(prize) > 0 && !splitup.revival_league;
   const { adjusted_winning_amount: adjusted } = league;
   return splitup.winnings_adjustable && adjusted && adjusted !== prize
-    ? { text: 'Win', oldPrize: prizeText(prize), adjusted: `₹${adjusted}`, isRising }
-    : { text: `Win ${prizeText(prize)}`, isRising };
+    ? { text: 'Win', oldPrize: formatPrize(prize), adjusted: `₹${adjusted}`, isRising }
+    : { text: `Win ${formatPrize(prize)}`, isRising };
 }
 
-/** Like `winLine`, for leagues to which the user was invited. */
-export function invitedWinLine(league: League, matchStatus: Status): string {
+/** Like `getPrizeLabel`, for leagues to which the user was invited. */
+export function getInvitationPrizeLabel(league: League, matchStatus: Status): string {
   const { kind, fee, isGrowing } = readLeague(league);
   const { winning_amount: fixedPrize } = league;
   if (!isGrowing) {
@@ -131,13 +133,13 @@ export function invitedWinLine(league: League, matchStatus: Status): string {
   }
   if (kind === 'auto_scaling') return 'Win Jackpot';
   if (kind === 'winner_takes_all') {
-    return fee === 0 ? 'Free League' : `Win ₹${growingPool(league, 'upcoming')}`;
+    return fee === 0 ? 'Free League' : `Win ₹${calculateGrowingPrize(league, 'upcoming')}`;
   }
-  return `Win ${kind === 'pyramid' ? 'Big' : prizeText(winAmount(league, matchStatus))}`;
+  return `Win ${kind === 'pyramid' ? 'Big' : formatPrize(winAmount(league, matchStatus))}`;
 }
 
 /** Returns the number of winners, or for revival leagues their share: "60%". */
-export function winnersCount(league: League): string {
+export function formatWinnersCount(league: League): string {
   const { kind, splitup, count, isGrowing } = readLeague(league);
   const { minimum_entries: minimum, revival_league: isRevival } = splitup;
   const total = countWinners(splitup);
@@ -154,21 +156,21 @@ export function winnersCount(league: League): string {
 const isLimited = (maxLimit: League['max_limit']): boolean => !Number.isNaN(toNumber(maxLimit));
 
 /** "9 Left", or "9 Filled" if the league has no limit. */
-export const slotsLeft = (maxLimit: League['max_limit'], totalCount = 0): string =>
+export const formatSlotsLeft = (maxLimit: League['max_limit'], totalCount = 0): string =>
   isLimited(maxLimit) ? `${toNumber(maxLimit) - totalCount} Left` : `${totalCount} Filled`;
 
 /**
  * Returns the width of the bar in percent. Up to 90% of the slots, the bar looks emptier than it
  * is.
  */
-export function slotsFill(maxLimit: League['max_limit'], totalCount = 0) {
+export function getSlotsBar(maxLimit: League['max_limit'], totalCount = 0) {
   if (!isLimited(maxLimit)) return { width: 50, isNearlyFull: false };
   const filled = Math.floor((totalCount / toNumber(maxLimit)) * 100);
-  const width = barWidth(filled);
+  const width = getBarWidth(filled);
   return { width, isNearlyFull: width >= 90 };
 }
 
-function barWidth(filled: number): number {
+function getBarWidth(filled: number): number {
   if (filled <= 80) return filled * 0.75;
   if (filled < 90) return filled * 0.75 + 10;
   if (filled === 90) return 80;

@@ -6,9 +6,9 @@ import { paidPlayBlocker } from '../../../../core/paidPlay';
 import { getPromocode } from '../../../../core/promoCodes';
 import { store, type RootState } from '../../../../core/store';
 import { decideJoin } from '../gates/joinDecisions';
-import { followDecision, leagueEvent, onJoinLeagueClick } from '../gates/joinGates';
-import { explainRefusedState, isStateRefused } from '../gates/refusedState';
-import { useWithSquads } from '../gates/useWithSquads';
+import { getLeagueEventData, handleJoinOutcome, onJoinLeagueClick } from '../gates/joinGates';
+import { areLeaguesHiddenFrom, showRestrictedStateNotice } from '../gates/restrictedStateNotice';
+import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 import { shouldShowElasticIntro } from '../intro/shouldShowElasticIntro';
 import type { LeagueCardProps } from './LeagueCard';
 
@@ -35,7 +35,7 @@ export function useCardPresses(props: LeagueCardProps) {
 
   const openInfo = (origin?: string) => {
     actions.showLeagueInfoModal(league, 'leagues', true, origin);
-    callAllEvents('league_info', userId, leagueEvent(league));
+    callAllEvents('league_info', userId, getLeagueEventData(league));
   };
 
   // Ignores a second tap while the intro is opening.
@@ -54,8 +54,8 @@ export function useCardPresses(props: LeagueCardProps) {
     const { userReducer } = store.getState();
     const blocker = paidPlayBlocker(league, userReducer);
     if (isLocked) actions.showErrorMessage(tourToast);
-    else if (blocker) followDecision(blocker, league, props);
-    else if (isStateRefused(userReducer)) explainRefusedState();
+    else if (blocker) handleJoinOutcome(blocker, league, props);
+    else if (areLeaguesHiddenFrom(userReducer)) showRestrictedStateNotice();
     else if (!disabled && !(await showIntroOnce('card'))) openInfo(from);
   };
 
@@ -69,11 +69,11 @@ export function useCardPresses(props: LeagueCardProps) {
       wallet: userReducer.walletBalance,
     };
     const outcome = decideJoin(joinInput, userReducer);
-    followDecision(outcome, league, props);
-    if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
+    handleJoinOutcome(outcome, league, props);
+    if (outcome === 'join') callAllEvents('entry_fee_join', userId, getLeagueEventData(league));
   };
 
-  const withSquads = useWithSquads(league.match_id, actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(league.match_id, actions);
   const join = () => {
     const { userReducer, leaguesReducer } = store.getState();
     const matchData = leaguesReducer.matchData[league.match_id ?? ''];
@@ -85,15 +85,15 @@ export function useCardPresses(props: LeagueCardProps) {
       actions.showErrorMessage(tourToast);
     } else if (isElastic) {
       if (isRestricted) await pressCard();
-      else if (!(await showIntroOnce('entry'))) await withSquads(joinElastic);
-    } else await withSquads(join);
+      else if (!(await showIntroOnce('entry'))) await whenSquadsLoaded(joinElastic);
+    } else await whenSquadsLoaded(join);
   };
 
   const closeIntro = () => {
     isIntroPending.current = false;
     setPressBeforeIntro(undefined);
     if (pressBeforeIntro === 'card') openInfo();
-    else void withSquads(joinElastic);
+    else void whenSquadsLoaded(joinElastic);
   };
 
   return {

@@ -4,12 +4,12 @@ import { getPromocode } from '../../../../core/promoCodes';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
-import { entryPrice, type EntryPrice } from './entryPrice';
+import { type EntryPrice, getEntryPrice } from './getEntryPrice';
 
 /** Returns the price of the user's next squad. Without `promocode`, the applied code is used. */
 export function useEntryPrice(league: League, promocode?: PromoCodeEntry): EntryPrice {
   const applied = useSelector(({ leaguesReducer }: RootState) =>
     getPromocode(league, leaguesReducer.promocodeForLeague),
   );
-  return entryPrice(league, promocode ?? applied);
+  return getEntryPrice(league, promocode ?? applied);
 }

@@ -15,6 +15,6 @@ export const isClosedTo = (league: League, user: PaidPlayUser): boolean =>
   isPaidLeague(league) && !isClearedByAadhaar(user);
 
 /** True if small tiles and rivals' cards are dimmed, since the user may not join. */
-export const isFadedFor = (league: League, user: PaidPlayUser, fromStore?: boolean): boolean =>
+export const isDimmedFor = (league: League, user: PaidPlayUser, fromStore?: boolean): boolean =>
   (isPaidLeague(league) && isFromRestrictedState(user)) ||
   paidPlayBlocker(league, user, fromStore) === 'aadhaar';

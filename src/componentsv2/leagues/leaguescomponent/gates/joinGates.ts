@@ -23,23 +23,23 @@ type GateActions = Pick<
   'showErrorMessage' | 'showBonusInfoModal' | 'showLeagueInfoModal' | 'updateAadhaarShakeAnimation'
 >;
 
-export interface JoinTools {
+export interface JoinDependencies {
   actions: GateActions;
   navigation: Pick<Navigation, 'navigate'>;
   showPickSquadModal?: ShowPickSquad;
 }
 
-export const leagueEvent = ({ id, entry_fee, league_type, match_id }: League) => ({
+export const getLeagueEventData = ({ id, entry_fee, league_type, match_id }: League) => ({
   league_id: id,
   entry_fee,
   league_type,
   match_id,
 });
 
-export function followDecision(
+export function handleJoinOutcome(
   outcome: JoinOutcome,
   league: League,
-  { actions, navigation, showPickSquadModal }: JoinTools,
+  { actions, navigation, showPickSquadModal }: JoinDependencies,
   pickSquadFrom?: 'academy' | null,
 ): void {
   switch (outcome) {
@@ -63,7 +63,7 @@ export function followDecision(
   }
 }
 
-interface JoinGateInput extends JoinTools {
+interface JoinGateInput extends JoinDependencies {
   leagueData: League;
   matchData: MatchData | undefined;
   userReducer: Pick<UserState, 'userData' | 'restrictedStates' | 'walletBalance'>;
@@ -92,18 +92,18 @@ export function onJoinLeagueClick(input: JoinGateInput): void {
   const joinInput = getJoinInput(input);
   if (!joinInput) return;
   const outcome = decideJoin({ ...joinInput, isInvited: !!from }, userReducer);
-  followDecision(outcome, leagueData, input, from === 'inviteLeague' ? 'academy' : null);
+  handleJoinOutcome(outcome, leagueData, input, from === 'inviteLeague' ? 'academy' : null);
 }
 
 export function onH2HJoinLeagueClick(input: JoinGateInput): void {
   const joinInput = getJoinInput(input);
   if (!joinInput) return;
   const outcome = decideH2HJoin(joinInput, input.userReducer);
-  followDecision(outcome, input.leagueData, input);
+  handleJoinOutcome(outcome, input.leagueData, input);
   if (outcome === 'join') callAllEvents('entry_fee_join', input.userId);
 }
 
-interface RivalGateInput extends JoinTools {
+interface RivalGateInput extends JoinDependencies {
   leagueData: League;
   userReducer: Pick<UserState, 'userData' | 'restrictedStates'>;
   userId?: Id;
@@ -115,6 +115,6 @@ export function onRivalJoinLeagueClick(input: RivalGateInput): void {
   const { leagueData, userReducer, userId, disabled } = input;
   const outcome = decideRivalTap(leagueData, userReducer);
   if (outcome === 'info' && disabled) return;
-  followDecision(outcome, leagueData, input);
-  if (outcome === 'info') callAllEvents('league_info', userId, leagueEvent(leagueData));
+  handleJoinOutcome(outcome, leagueData, input);
+  if (outcome === 'info') callAllEvents('league_info', userId, getLeagueEventData(leagueData));
 }

@@ -7,7 +7,7 @@ import { tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { useIntervalCount } from '../../../../ui/useIntervalCount';
-import { inningsOfTeams, inningsTexts, runRateText, type TeamInnings } from './liveScore';
+import { formatInnings, formatRunRate, getInningsByTeam, type TeamInnings } from './liveScore';
 
 interface LiveCricketScoreProps {
   matchData: MatchData;
@@ -18,7 +18,7 @@ const SWITCH_INTERVAL = 5000;
 
 /** Shows both teams' innings. The line below alternates between run rate and match situation. */
 export function LiveCricketScore({ matchData, details }: LiveCricketScoreProps) {
-  const { team1, team2 } = inningsOfTeams(matchData);
+  const { team1, team2 } = getInningsByTeam(matchData);
   const isTest = matchData.matchType === 'TEST';
   return (
     <>
@@ -39,7 +39,7 @@ interface TeamScoreProps {
 }
 
 function TeamScore({ innings, isTest, style }: TeamScoreProps) {
-  const texts = inningsTexts(innings, isTest);
+  const texts = formatInnings(innings, isTest);
   // Two innings per team need a smaller font.
   const size = isTest && innings.second ? 14 : 16;
   return (
@@ -69,7 +69,7 @@ function Situation({ details, isTest }: { details: MatchDetails; isTest: boolean
       <Animated.View key={String(showsRate)} style={animation}>
         {showsRate ? (
           <TextView extraSmall truncate style={tabular}>
-            {isTest ? '' : runRateText(details)}
+            {isTest ? '' : formatRunRate(details)}
           </TextView>
         ) : (
           <TextView extraSmall truncate style={{ color }}>

@@ -8,7 +8,7 @@ import { TextView } from '../../../../ui/TextView';
 import { TossMark } from '../../../../ui/TossMark';
 import { LiveCricketScore } from './LiveCricketScore';
 import { LiveScoreRing } from './LiveScoreRing';
-import { addedTimeText, inningsOfTeams, kabaddiMinute } from './liveScore';
+import { formatAddedTime, getInningsByTeam, getKabaddiMinute } from './liveScore';
 
 interface LiveMatchHeaderProps {
   matchData: MatchData;
@@ -62,12 +62,12 @@ function Score({ matchData }: LiveMatchHeaderProps) {
   if (!matchDetails) return null;
 
   if (Number(sportId) === 1) {
-    const { team1, team2 } = inningsOfTeams(matchData);
+    const { team1, team2 } = getInningsByTeam(matchData);
     return team1.first || team2.first ? (
       <LiveCricketScore matchData={matchData} details={matchDetails} />
     ) : null;
   }
-  const addedTime = addedTimeText(matchData);
+  const addedTime = formatAddedTime(matchData);
   if (Number(sportId) === 2) {
     const { team1_goals: team1Score, team2_goals: team2Score, minute } = matchDetails;
     if (!areScoresKnown(team1Score, team2Score)) return null;
@@ -79,7 +79,7 @@ function Score({ matchData }: LiveMatchHeaderProps) {
   return (
     <LiveScoreRing
       {...{ team1Score, team2Score, addedTime }}
-      minute={kabaddiMinute(matchDetails)}
+      minute={getKabaddiMinute(matchDetails)}
       total={40}
     />
   );

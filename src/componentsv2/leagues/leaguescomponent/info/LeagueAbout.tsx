@@ -17,7 +17,7 @@ import { LeagueCardMultiplier } from '../card/LeagueCardMultiplier';
 import { getPromoCodeApplicableOnSheet } from '../promo/matchPromocode';
 import { LeagueCardRival } from '../rival/LeagueCardRival';
 import { LeagueInfoBadges } from './LeagueInfoBadges';
-import { leagueKind } from './leagueKind';
+import { getLeagueNameAndPicture } from './leagueKind';
 import { leaguePictures } from './leaguePictures';
 
 interface LeagueAboutProps {
@@ -34,7 +34,7 @@ interface LeagueAboutProps {
 }
 
 export function LeagueAbout({ onCodeCard = false, showIntro, ...about }: LeagueAboutProps) {
-  const kind = leagueKind(about.league, onCodeCard);
+  const kind = getLeagueNameAndPicture(about.league, onCodeCard);
   const size = onCodeCard ? 30 : 40;
   const isElastic = kind?.name === 'Elastic League';
   return (

@@ -4,7 +4,7 @@ import type { League } from '../../../../core/records/league';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { infoBadges } from './infoBadges';
+import { getInfoBadges } from './getInfoBadges';
 
 interface LeagueInfoBadgesProps {
   league: League;
@@ -13,7 +13,7 @@ interface LeagueInfoBadgesProps {
 }
 
 export function LeagueInfoBadges({ league, isNarrow }: LeagueInfoBadgesProps) {
-  const badges = infoBadges(league);
+  const badges = getInfoBadges(league);
   if (badges.length === 0) return null;
   return (
     <View style={styles.badges}>

@@ -14,8 +14,8 @@ import { palette } from '../../../../ui/palette';
 import { Sheet } from '../../../../ui/Sheet';
 import { TextView } from '../../../../ui/TextView';
 import { decideSheetJoin } from '../gates/joinDecisions';
-import { followDecision, type ShowPickSquad } from '../gates/joinGates';
-import { useWithSquads } from '../gates/useWithSquads';
+import { handleJoinOutcome, type ShowPickSquad } from '../gates/joinGates';
+import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
 import { InfoFooter } from './InfoFooter';
 import { LeagueAbout } from './LeagueAbout';
@@ -50,7 +50,7 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
   const canJoin = isLeaguesScreen && !hasBegun(matchStatus);
   const scroll = useInfoScroll(request);
   const [isIntroOpen, setIntroOpen] = useState(false);
-  const withSquads = useWithSquads(matchId, actions, request);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions, request);
 
   const codes = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.promocodeForLeague);
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
@@ -62,10 +62,10 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
     const isInvited = request?.from === 'inviteLeague';
     const outcome = decideSheetJoin(league, squads, isInvited);
     if (outcome !== 'squadLimit') close();
-    followDecision(outcome, league, props, isInvited ? 'academy' : undefined);
+    handleJoinOutcome(outcome, league, props, isInvited ? 'academy' : undefined);
     if (outcome === 'join') callAllEvents('league_info_join', userId);
   };
-  const join = () => withSquads(joinWithSquads);
+  const join = () => whenSquadsLoaded(joinWithSquads);
   const showIntro = () => {
     callAllEvents('elastic_league_info_click', userId);
     setIntroOpen(true);

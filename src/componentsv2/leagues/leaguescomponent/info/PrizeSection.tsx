@@ -7,7 +7,13 @@ import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { UserAvatar } from './UserAvatar';
 import { PrizeRows } from './PrizeRows';
-import { battleText, multiplierRules, prizeNotes, prizeSection, prizeTable } from './prizeTable';
+import {
+  createPrizeTable,
+  getBattleText,
+  getMultiplierRules,
+  getPrizeNotes,
+  getPrizeSection,
+} from './prizeTable';
 
 interface PrizeSectionProps {
   league: League;
@@ -18,7 +24,7 @@ interface PrizeSectionProps {
 }
 
 export function PrizeSection(props: PrizeSectionProps) {
-  switch (prizeSection(props.league)) {
+  switch (getPrizeSection(props.league)) {
     case 'table':
       return <WinnersBreakupTable {...props} />;
     case 'battle':
@@ -32,7 +38,7 @@ export function PrizeSection(props: PrizeSectionProps) {
 
 function WinnersBreakupTable({ league, matchStatus, scrolled, onCodeCard }: PrizeSectionProps) {
   const { increase, hasSpacer, rows } = useMemo(
-    () => prizeTable(league, { matchStatus, onCodeCard }),
+    () => createPrizeTable(league, { matchStatus, onCodeCard }),
     [league, matchStatus, onCodeCard],
   );
   return (
@@ -51,7 +57,7 @@ function WinnersBreakupTable({ league, matchStatus, scrolled, onCodeCard }: Priz
           <PrizeRows rows={rows} scrolled={scrolled} isAnimated={!!onCodeCard} />
         </View>
       )}
-      {prizeNotes(league, onCodeCard).map(({ text, isWarning }) => (
+      {getPrizeNotes(league, onCodeCard).map(({ text, isWarning }) => (
         <TextView key={text} style={[styles.note, isWarning && styles.warning]}>
           {text.trim()}
         </TextView>
@@ -62,7 +68,7 @@ function WinnersBreakupTable({ league, matchStatus, scrolled, onCodeCard }: Priz
 
 const BattleInfo = ({ league }: PrizeSectionProps) => (
   <View style={styles.section}>
-    <TextView style={styles.rule}>{battleText(league)}</TextView>
+    <TextView style={styles.rule}>{getBattleText(league)}</TextView>
     {!!league.squads?.length && (
       <>
         <TextView smallBold accessibilityRole="header" mt={4}>
@@ -82,7 +88,7 @@ const BattleInfo = ({ league }: PrizeSectionProps) => (
 
 const MultiplierRules = ({ league }: PrizeSectionProps) => (
   <View style={styles.section}>
-    {multiplierRules(league).map((rule) => (
+    {getMultiplierRules(league).map((rule) => (
       <TextView key={rule} style={styles.rule}>
         {rule}
       </TextView>

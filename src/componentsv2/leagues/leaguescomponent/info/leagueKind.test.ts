@@ -1,6 +1,6 @@
 import type { League, WinningAmountSplitup } from '../../../../core/records/league';
-import { infoBadges } from './infoBadges';
-import { leagueKind } from './leagueKind';
+import { getInfoBadges } from './getInfoBadges';
+import { getLeagueNameAndPicture } from './leagueKind';
 
 const league = (
   league_type: string,
@@ -30,7 +30,7 @@ test.each<[League, string | undefined, string?]>([
   [league('winner_takes_all', 10), undefined],
 ])('the heading of %j is %s', (given, expected, onCodeCard = expected) => {
   const heading = (isOnCodeCard: boolean) => {
-    const kind = leagueKind(given, isOnCodeCard);
+    const kind = getLeagueNameAndPicture(given, isOnCodeCard);
     return kind && `${kind.picture}: ${kind.name}`;
   };
   expect(heading(false)).toBe(expected);
@@ -38,7 +38,7 @@ test.each<[League, string | undefined, string?]>([
 });
 
 const listBadges = (given: League) =>
-  infoBadges(given).map(({ chip, text }) => (chip ? `${chip}: ${text}` : text));
+  getInfoBadges(given).map(({ chip, text }) => (chip ? `${chip}: ${text}` : text));
 
 test.each<[string, League, string[]]>([
   ['a league without rules', { league_type: 'pyramid' }, []],

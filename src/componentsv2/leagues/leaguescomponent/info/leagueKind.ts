@@ -51,7 +51,7 @@ export function getBasicKind(league: League): LeagueKind | undefined {
  * Returns the league's name and image. They can be of different kinds: a welcome league with a
  * revival has the image of a revival league.
  */
-export function leagueKind(
+export function getLeagueNameAndPicture(
   league: League,
   onCodeCard = false,
 ): { name: string; picture: LeagueKind } | undefined {

@@ -1,12 +1,12 @@
 import type { League, WinningAmountSplitup } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 import {
-  battleText,
-  multiplierRules,
-  prizeNotes,
-  prizePool,
-  prizeSection,
-  prizeTable,
+  calculatePrizePool,
+  createPrizeTable,
+  getBattleText,
+  getMultiplierRules,
+  getPrizeNotes,
+  getPrizeSection,
 } from './prizeTable';
 
 const growing = { max_limit: 'unlimited', winning_amount: 'unlimited' };
@@ -26,7 +26,7 @@ const takesAll = (splitup: WinningAmountSplitup, league: League = {}): League =>
  * Returns a text for each row: "1st Rank: ₹70", or "1st Rank: ₹70 > ₹60" if the prize has changed.
  */
 function lines(league: League, matchStatus: MatchStatus, onCodeCard?: boolean): string[] {
-  const { rows, hasSpacer } = prizeTable(league, { matchStatus, onCodeCard });
+  const { rows, hasSpacer } = createPrizeTable(league, { matchStatus, onCodeCard });
   const texts = rows.map(({ label, prize, adjusted }) =>
     [
       label,
@@ -156,8 +156,8 @@ test.each<[League, number, number]>([
   [pyramid({}, growing), 892, 1000],
   [pyramid({ revival_league: true, winning_amount_percent: 5.5 }, growing), 275, 275],
 ])('the prize pool of %j is %d before and %d after the start', (league, before, after) => {
-  expect(prizePool(league, 'upcoming')).toBe(before);
-  expect(prizePool(league, 'ongoing')).toBe(after);
+  expect(calculatePrizePool(league, 'upcoming')).toBe(before);
+  expect(calculatePrizePool(league, 'ongoing')).toBe(after);
 });
 
 test.each([
@@ -169,12 +169,12 @@ test.each([
   [{ league_type: 'hit_a_four' }, 'rules'],
   [{ league_type: 'blogger_contest' }, undefined],
 ])('the prize section of %j is: %s', (league, expected) => {
-  expect(prizeSection(league)).toBe(expected);
+  expect(getPrizeSection(league)).toBe(expected);
 });
 
 test('the notes below the table depend on the kind of league', () => {
   const ends = (league: League, onCodeCard?: boolean) =>
-    prizeNotes(league, onCodeCard)
+    getPrizeNotes(league, onCodeCard)
       .slice(1)
       .map(({ text, isWarning }) => (isWarning ? `! ${text.trim()}` : text));
   const free = { entry_fee: 0 };
@@ -190,15 +190,17 @@ test('the notes below the table depend on the kind of league', () => {
 });
 
 test('leagues without a prize table explain their rules', () => {
-  expect(battleText({ max_limit: 2 })).toMatch(/^Play against each other\. \(This league will/);
-  expect(battleText({ max_limit: 4 })).toMatch(/^4 squads compete against each other\. \(This/);
+  expect(getBattleText({ max_limit: 2 })).toMatch(/^Play against each other\. \(This league will/);
+  expect(getBattleText({ max_limit: 4 })).toMatch(/^4 squads compete against each other\. \(This/);
   const changes = { winnings_adjustable: true };
-  expect(battleText({ max_limit: 3, winning_amount_splitup: changes })).toMatch(/^A = Adjustable/);
+  expect(getBattleText({ max_limit: 3, winning_amount_splitup: changes })).toMatch(
+    /^A = Adjustable/,
+  );
 
-  expect(multiplierRules({ league_type: 'hit_a_six' })).toEqual([
+  expect(getMultiplierRules({ league_type: 'hit_a_six' })).toEqual([
     '• Top 13% will be Winners and total winnings amount will be split equally',
     '• This league need minimum 8 entries for the league to run',
     '• Eg: 100 people have joined and among them 13 people are eligible for winnings and if there is tie for 13th position between 2 contestants then total winning amount will be split among top 14 contestants.',
   ]);
-  expect(multiplierRules(pyramid({ revival_league: true }))[1]).toContain('minimum 10 entries');
+  expect(getMultiplierRules(pyramid({ revival_league: true }))[1]).toContain('minimum 10 entries');
 });

@@ -8,7 +8,7 @@ type Status = string | undefined;
 type PrizeSection = 'table' | 'battle' | 'rules';
 
 /** Undefined for leagues without prize information. */
-export function prizeSection(league: League): PrizeSection | undefined {
+export function getPrizeSection(league: League): PrizeSection | undefined {
   const { league_type: kind, winning_amount_splitup: splitup } = league;
   if (kind === 'pyramid') return splitup?.revival_league ? 'rules' : 'table';
   if (kind === 'all_star') return 'table';
@@ -20,7 +20,7 @@ export function prizeSection(league: League): PrizeSection | undefined {
 }
 
 /** Returns the amount in rupees that the percentages of a prize table refer to. */
-export function prizePool(league: League, matchStatus: Status): number {
+export function calculatePrizePool(league: League, matchStatus: Status): number {
   const { winning_amount_splitup: splitup = {} } = league;
   const fee = orZero(league.entry_fee);
   const count = orZero(league.total_count);
@@ -54,12 +54,12 @@ interface PrizeTableOptions {
 // The suffix depends on the row, not on the rank, so "6rd Rank" is possible.
 const suffixes = ['st', 'nd', 'rd'];
 
-const rankLabel = ({ from, to }: WinnersBreakupRow, index: number): string =>
+const formatRank = ({ from, to }: WinnersBreakupRow, index: number): string =>
   from === to ? `${to}${suffixes[index] ?? 'th'} Rank` : `${from} - ${to} Rank`;
 
 const formatShare = (percent: number): string => `${percent}% of all entry fees`;
 
-export function prizeTable(
+export function createPrizeTable(
   league: League,
   { matchStatus, onCodeCard = false }: PrizeTableOptions,
 ): PrizeTable {
@@ -79,7 +79,8 @@ export function prizeTable(
 
   const takesAll = kind === 'winner_takes_all';
   const roundShare = takesAll && onCodeCard ? Math.ceil : Math.floor;
-  const share = (percent: number) => roundShare((prizePool(league, matchStatus) / 100) * percent);
+  const share = (percent: number) =>
+    roundShare((calculatePrizePool(league, matchStatus) / 100) * percent);
   const formatAmount = (amount: number) =>
     `₹${kind === 'pyramid' && !onCodeCard ? formatIndianCurrency(amount) : amount}`;
 
@@ -106,7 +107,7 @@ export function prizeTable(
     // Right after the start, the server has not calculated the new prizes yet.
     const hasNewPrize = showsNewPrizes && now !== undefined;
     return {
-      label: rankLabel(row, index),
+      label: formatRank(row, index),
       prize: hasNewPrize ? undefined : getPrize(row),
       adjusted: hasNewPrize ? { old: `₹${payout}`, now: `₹${now}` } : undefined,
     };
@@ -138,7 +139,7 @@ interface PrizeNote {
   isWarning?: boolean;
 }
 
-export function prizeNotes(league: League, onCodeCard = false): PrizeNote[] {
+export function getPrizeNotes(league: League, onCodeCard = false): PrizeNote[] {
   const { league_type: kind, winning_amount_splitup: splitup = {} } = league;
   const isFree = toNumber(league.entry_fee) === 0;
   const minimum = toNumber(splitup.minimum_entries);
@@ -170,7 +171,7 @@ const abandonedText =
   "(This league will get abandoned if the number of entries don't fill up and entry fee will be refunded to your wallet).";
 
 /** Explains head-to-head leagues and battles. */
-export function battleText({ max_limit, winning_amount_splitup: splitup }: League): string {
+export function getBattleText({ max_limit, winning_amount_splitup: splitup }: League): string {
   if (toNumber(max_limit) === 2) return `Play against each other. ${abandonedText}`;
   if (!splitup?.winnings_adjustable) {
     return `${max_limit} squads compete against each other. ${abandonedText}`;
@@ -186,7 +187,7 @@ export const winnersPerHundred: Record<string, number | undefined> = {
 };
 
 /** Explains leagues in which all winners get the same prize. */
-export function multiplierRules({
+export function getMultiplierRules({
   league_type,
   winning_amount_splitup: splitup,
 }: League): string[] {

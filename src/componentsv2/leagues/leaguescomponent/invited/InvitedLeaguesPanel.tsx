@@ -13,7 +13,7 @@ import { Scroll } from '../../../../ui/Scroll';
 import { TextView } from '../../../../ui/TextView';
 import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
 import type { ShowPickSquad } from '../gates/joinGates';
-import { useWithSquads } from '../gates/useWithSquads';
+import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 import type { SceneProps } from '../scenes/sceneProps';
 import { ActionTile, CreateOrJoinTiles } from '../tabs/CreateOrJoinFooter';
 import { RivalChallenges } from './RivalChallenges';
@@ -63,9 +63,9 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
     return () => clearTimeout(timer);
   }, [showJoin]);
 
-  const withSquads = useWithSquads(matchId, actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions);
   const create = () =>
-    withSquads((squads) => {
+    whenSquadsLoaded((squads) => {
       if (squads === 0) {
         showPickSquadModal();
         return;

@@ -17,7 +17,7 @@ import { useRoom, useRoomState } from '../../../chat/room/useRoom';
 import type { MatchLobbyProps } from '../scenes/sceneProps';
 import { CoachFeedRow } from './CoachFeedRow';
 import { CommentaryRow } from './CommentaryRow';
-import { lobbyEntries } from './feed';
+import { addMatchToChallenges } from './feed';
 import { MediaViewer } from './MediaViewer';
 import { PinnedMessageBar } from './PinnedMessageBar';
 import { TeamVoting } from './TeamVoting';
@@ -47,7 +47,7 @@ export function MatchLobby(props: MatchLobbyProps) {
   const state = useRoomState(room);
   const view = usePinnedView(room, lobbyMatch);
   const entries = useMemo(
-    () => sortNewestFirst(lobbyEntries(view.messages, match, matchStatus)),
+    () => sortNewestFirst(addMatchToChallenges(view.messages, match, matchStatus)),
     [view.messages, match, matchStatus],
   );
   const [openedPost, setOpenedPost] = useState<ChatMessage>();

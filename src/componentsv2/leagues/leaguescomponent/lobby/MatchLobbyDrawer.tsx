@@ -18,7 +18,7 @@ import { useOpenRoom, useRoomState } from '../../../chat/room/useRoom';
 import type { MatchLobbyProps } from '../scenes/sceneProps';
 import { CoachAvatar } from './CoachFeedRow';
 import { enterLobby } from './enterLobby';
-import { messagePreview } from './feed';
+import { getMessagePreview } from './feed';
 import { MatchLobby } from './MatchLobby';
 import { useLobbyMatch } from './useLobbyMatch';
 
@@ -34,7 +34,7 @@ export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const room = useOpenRoom(lobbyRoomId(matchId, sportId), userId, useLobbyMatch(matchId));
   const newest = useRoomState(room).messages?.[0];
-  const { title, line, sender } = messagePreview(newest, userId);
+  const { title, line, sender } = getMessagePreview(newest, userId);
   const [isOpen, setOpen] = useState(false);
   const [unread, setUnread] = useState(0);
 

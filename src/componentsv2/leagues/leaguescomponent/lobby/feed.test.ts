@@ -1,5 +1,11 @@
 import type { ChatMessage } from '../../../../api/chat/messages';
-import { getPostImage, getPostVideo, isBanned, lobbyEntries, messagePreview } from './feed';
+import {
+  addMatchToChallenges,
+  getMessagePreview,
+  getPostImage,
+  getPostVideo,
+  isBanned,
+} from './feed';
 
 const post = (more: Partial<ChatMessage>): ChatMessage => ({
   id: '1',
@@ -35,14 +41,14 @@ test.each<[string, Partial<ChatMessage> | undefined, string, string]>([
   ['a GIF of the user', { ...news, senderId: 5, type: 'gif' }, 'You', '🖼️ Sent a GIF'],
   ['an empty lobby', undefined, 'Mentoro', 'Get Ready Folks!'],
 ])('the preview of %s has a title and a line', (_, message, title, line) => {
-  expect(messagePreview(message && post(message), 5)).toMatchObject({ title, line });
+  expect(getMessagePreview(message && post(message), 5)).toMatchObject({ title, line });
 });
 
 test('a challenge in the lobby contains its match and the number of inviters', () => {
   const inviters = [{ user_id: 4, team_name: 'Leela', level: 7 }, { user_id: 5 }];
   const content = JSON.stringify({ id: 9, invited_by: inviters });
   const match = { id: 7, name: 'A vs B', date: '2026-03-14T12:00:00Z' };
-  const [entry] = lobbyEntries([post({ type: 'invite', content })], match, 'upcoming');
+  const [entry] = addMatchToChallenges([post({ type: 'invite', content })], match, 'upcoming');
   expect(entry).toMatchObject({
     userDetails: [{ teamName: 'Leela', xp: 7 }],
     challenge: {

@@ -36,7 +36,7 @@ interface Inviter {
  * Adds the match to the challenges among the messages, since all of them are for leagues of this
  * match.
  */
-export const lobbyEntries = (
+export const addMatchToChallenges = (
   messages: readonly ChatMessage[],
   match: MatchData,
   matchStatus: MatchStatus | undefined,
@@ -78,7 +78,7 @@ export const isBanned = (users: BannedUsers | undefined, userId: Id, now: number
  * Summarizes the newest message in two short lines. `sender` is set only for messages written by
  * users.
  */
-export function messagePreview(message: ChatMessage | undefined, userId: number) {
+export function getMessagePreview(message: ChatMessage | undefined, userId: number) {
   if (!message) return { title: 'Mentoro', line: 'Get Ready Folks!' };
   const { type, feed_type, content, senderId } = message;
   if (type === 'feed') {

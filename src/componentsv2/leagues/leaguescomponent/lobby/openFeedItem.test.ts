@@ -12,12 +12,12 @@ test.each([
 ])('an item of kind %s with "%s" opens %j', (kind, value, place) => {
   const navigate = jest.fn();
   const match = { matchId: 7, sportId: 1, matchStatus: 'upcoming' } as const;
-  const withSquads = async (decide: (squads: number) => void) => decide(0);
+  const whenSquadsLoaded = async (decide: (squads: number) => void) => decide(0);
   openFeedItem(kind, value, {
     ...match,
     navigation: { navigate },
     showSquads: () => {},
-    withSquads,
+    whenSquadsLoaded,
   });
   expect(navigate.mock.calls).toEqual(place ? [place] : []);
 });

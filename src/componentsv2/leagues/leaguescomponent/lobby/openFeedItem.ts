@@ -9,19 +9,19 @@ interface FeedContext {
   navigation: Pick<Navigation, 'navigate'>;
   showSquads: () => void;
   /** Calls `decide` when the user's squads are loaded. */
-  withSquads: (decide: (squads: number) => void) => Promise<void>;
+  whenSquadsLoaded: (decide: (squads: number) => void) => Promise<void>;
 }
 
 /** Opens what a post in the lobby's feed is about. Some posts have no target. */
 export function openFeedItem(kind: string, value: string, context: FeedContext): void {
-  const { matchId, sportId, matchStatus, navigation, showSquads, withSquads } = context;
+  const { matchId, sportId, matchStatus, navigation, showSquads, whenSquadsLoaded } = context;
   switch (kind) {
     case 'offers':
       return navigation.navigate('Wallet');
     case 'playing_xi':
     case 'toss': {
       if (matchStatus !== 'upcoming') return;
-      void withSquads((squads) => {
+      void whenSquadsLoaded((squads) => {
         if (squads > 0) showSquads();
         else navigation.navigate('PickSquad', { matchId, sportId });
       });

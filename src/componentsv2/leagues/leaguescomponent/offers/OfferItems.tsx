@@ -6,7 +6,7 @@ import { card } from '../../../../ui/card';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { offerLines, type OfferLine } from './offerLines';
+import { getOfferLines, type OfferLine } from './getOfferLines';
 
 interface OfferItemsProps {
   data: LeagueOffer;
@@ -21,7 +21,7 @@ export const OfferItems = ({ data, onLayout }: OfferItemsProps) => (
       to use.
     </TextView>
     <View onLayout={onLayout} style={styles.grid}>
-      {offerLines(data).map((offer) => (
+      {getOfferLines(data).map((offer) => (
         <OfferCard key={offer.chip} {...offer} />
       ))}
     </View>

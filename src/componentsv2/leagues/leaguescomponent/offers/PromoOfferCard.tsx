@@ -18,7 +18,7 @@ import { usePending } from '../../../../ui/usePending';
 import { LeagueCard } from '../card/LeagueCard';
 import { LeagueCardH2H } from '../card/LeagueCardH2H';
 import { onJoinLeagueClick } from '../gates/joinGates';
-import { useWithSquads } from '../gates/useWithSquads';
+import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 import type { LeagueTab } from '../tabs/leagueTab';
 import type { OwnOffer } from './getOwnOffers';
 import { sendOfferFeedback, type Feedback } from './sendOfferFeedback';
@@ -89,7 +89,7 @@ function JoinButton({ promocode, league, tab, close }: JoinButtonProps) {
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDate,
   );
   const [ifFocused] = useIfFocused();
-  const withSquads = useWithSquads(matchId, actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions);
 
   const openLeague = () => {
     const { userReducer, leaguesReducer } = store.getState();
@@ -110,7 +110,9 @@ function JoinButton({ promocode, league, tab, close }: JoinButtonProps) {
     actions.showErrorMessage({ title: 'Promo Code Not Available', description });
   const body = { promo_code: promocode.promo_code ?? '', ...promoContext(league) };
   const [isApplying, apply] = usePending(() =>
-    withSquads(() => actions.applyPromoCode(body, ifFocused(openLeague), ifFocused(showRefusal))),
+    whenSquadsLoaded(() =>
+      actions.applyPromoCode(body, ifFocused(openLeague), ifFocused(showRefusal)),
+    ),
   );
   return (
     <Pressable

@@ -1,9 +1,9 @@
 import type { PromoCodeEntry } from '../../../../core/records/offers';
+import { getOfferLines } from './getOfferLines';
 import { getOwnOffers } from './getOwnOffers';
-import { offerLines } from './offerLines';
 
 test('offers become lines of text, without those that have an unknown label', () => {
-  const lines = offerLines({
+  const lines = getOfferLines({
     unique_nthFreeSquads_offers: { '0+1': 2, '2+1': 3, '50%': 1, surprise: 4 },
     bonus_offers_allowed: true,
   });

@@ -5,7 +5,7 @@ import type { Id } from '../../../../core/records/id';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import { store } from '../../../../core/store';
 import { useLoad } from '../../../../ui/useLoad';
-import { hasOffers } from './offerLines';
+import { hasOffers } from './getOfferLines';
 import { shouldGreetWithOffers } from './shouldGreetWithOffers';
 
 const isOffer = (response: unknown): response is LeagueOffer =>

@@ -10,7 +10,7 @@ import type { LeaguesParams } from '../../leaguesRoute';
  * Combines the match in the store with the params of the screen, which contain some fields before
  * the match is loaded.
  */
-function matchRecord(
+function createMatchRecord(
   matchId: Id,
   params: Partial<LeaguesParams>,
   record: MatchData = {},
@@ -32,13 +32,13 @@ function matchRecord(
 /** Re-renders its component with each new score. */
 export function useMatchRecord(matchId: Id, params: Partial<LeaguesParams>): MatchData {
   const record = useSelector((state: RootState) => state.leaguesReducer.matchData[matchId]);
-  return useMemo(() => matchRecord(matchId, params, record), [matchId, params, record]);
+  return useMemo(() => createMatchRecord(matchId, params, record), [matchId, params, record]);
 }
 
 /** The fields that the whole screen needs. They rarely change, so the screen rarely re-renders. */
 export const useMatchState = (matchId: Id, params: Partial<LeaguesParams>) =>
   useSelector(({ leaguesReducer }: RootState) => {
     const record = leaguesReducer.matchData[matchId];
-    const { matchStatus, matchDate, sportId = 1 } = matchRecord(matchId, params, record);
+    const { matchStatus, matchDate, sportId = 1 } = createMatchRecord(matchId, params, record);
     return { matchStatus, matchDate, sportId, isLoaded: record !== undefined };
   }, shallowEqual);

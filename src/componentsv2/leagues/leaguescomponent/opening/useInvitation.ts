@@ -7,7 +7,7 @@ import { useIfFocused } from '../../../../ui/useIfFocused';
 import type { ShowPickSquad } from '../gates/joinGates';
 import { matchRefusals } from '../gates/joinRefusals';
 import { squadCapToast } from '../gates/squadCapToast';
-import { useWithSquads } from '../gates/useWithSquads';
+import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 import { decideInvite } from './decideInvite';
 
 interface InvitationOptions {
@@ -31,7 +31,7 @@ const refusals = {
 export function useInvitation(options: InvitationOptions) {
   const { matchId, actions, navigation, showPickSquadModal, showJoined } = options;
   const [ifFocused, cancelPending] = useIfFocused();
-  const withSquads = useWithSquads(matchId, actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions);
 
   const openLeague = (league: League, leagueId: Id, squads: number) => {
     const { leaguesReducer, userReducer } = store.getState();
@@ -50,7 +50,7 @@ export function useInvitation(options: InvitationOptions) {
     if (!leagueId) return;
     cancelPending();
     const openIfFocused = ifFocused(openLeague);
-    await withSquads(async (squads) => {
+    await whenSquadsLoaded(async (squads) => {
       const isMatchLoaded = !!store.getState().leaguesReducer.matchData[matchId];
       if (!isMatchLoaded) await actions.matchByMatchId(matchId);
       await actions.getJoinLeagueDetails(leagueId, (league) =>

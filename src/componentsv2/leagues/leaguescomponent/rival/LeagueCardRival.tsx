@@ -17,18 +17,18 @@ import { cardStyles } from '../card/cardStyles';
 import { EntryFeeTile } from '../card/EntryFeeTile';
 import { SlotsRow } from '../card/Slots';
 import { WinnersTile } from '../card/WinnersTile';
-import { isClosedTo, isFadedFor } from '../gates/closedLeagues';
+import { isClosedTo, isDimmedFor } from '../gates/closedLeagues';
 import { decideRivalJoin } from '../gates/joinDecisions';
 import {
-  followDecision,
-  leagueEvent,
+  getLeagueEventData,
+  handleJoinOutcome,
   onRivalJoinLeagueClick,
-  type JoinTools,
+  type JoinDependencies,
 } from '../gates/joinGates';
-import { useWithSquads } from '../gates/useWithSquads';
-import { getCreator, rivalWinLine, rivalWinners } from './rivalLabels';
+import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
+import { countRivalWinners, getCreator, getRivalPrizeLabel } from './rivalLabels';
 
-interface LeagueCardRivalProps extends JoinTools {
+interface LeagueCardRivalProps extends JoinDependencies {
   league: League;
   actions: Actions;
   matchStatus?: MatchStatus;
@@ -43,7 +43,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
   const { league, actions, matchStatus, userId, disabled = false, noIcon } = props;
   const { max_limit: limit, total_count: count = 0 } = league;
   const isClosed = useSelector(({ userReducer }: RootState) => isClosedTo(league, userReducer));
-  const isFaded = useSelector(({ userReducer }: RootState) => isFadedFor(league, userReducer));
+  const isDimmed = useSelector(({ userReducer }: RootState) => isDimmedFor(league, userReducer));
   const [isPressed, setPressed] = useState(false);
 
   const openLeague = () =>
@@ -52,24 +52,24 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
       leagueData: league,
       userReducer: store.getState().userReducer,
     });
-  const withSquads = useWithSquads(league.match_id, actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(league.match_id, actions);
   const join = (squads: number) => {
     const outcome = decideRivalJoin(league, squads);
-    followDecision(outcome, league, props);
-    if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
+    handleJoinOutcome(outcome, league, props);
+    if (outcome === 'join') callAllEvents('entry_fee_join', userId, getLeagueEventData(league));
   };
   const joinAfterChecks = () => {
     if (paidPlayBlocker(league, store.getState().userReducer)) openLeague();
-    else void withSquads(join);
+    else void whenSquadsLoaded(join);
   };
 
   const creator = getCreator(league);
-  const { win, note } = rivalWinLine(league, matchStatus);
-  const winners = rivalWinners(league);
+  const { win, note } = getRivalPrizeLabel(league, matchStatus);
+  const winners = countRivalWinners(league);
   const filledPercentage = limit === 'unlimited' ? 0 : Math.floor((count / toNumber(limit)) * 100);
 
   return (
-    <View style={isFaded && cardStyles.dimmed}>
+    <View style={isDimmed && cardStyles.dimmed}>
       {creator && (
         <View style={styles.creator}>
           <TextView extraSmall opacity={0.8}>

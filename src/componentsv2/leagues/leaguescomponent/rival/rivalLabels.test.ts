@@ -1,6 +1,6 @@
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
-import { rivalPrize, rivalWinLine, rivalWinners } from './rivalLabels';
+import { countRivalWinners, getRivalPrize, getRivalPrizeLabel } from './rivalLabels';
 
 const takesAll = { league_type: 'winner_takes_all', winning_amount: 'unlimited', entry_fee: 50 };
 
@@ -12,7 +12,7 @@ test.each<[League, MatchStatus, number | string]>([
   [{ ...takesAll, league_type: 'pyramid', total_count: 3 }, 'upcoming', 'unlimited'],
   [{ ...takesAll, winning_amount: 800, total_count: 1 }, 'upcoming', 800],
 ])('the prize of %j while the match is %s is %s', (league, status, prize) => {
-  expect(rivalPrize(league, status)).toBe(prize);
+  expect(getRivalPrize(league, status)).toBe(prize);
 });
 
 test.each<[League, string | undefined, string | undefined]>([
@@ -22,7 +22,7 @@ test.each<[League, string | undefined, string | undefined]>([
   [{ league_type: 'pyramid', winning_amount: 99.6, entry_fee: 0 }, 'Win ₹99', 'Bonus'],
   [{ ...takesAll, league_type: 'pyramid', total_count: 9 }, 'Win Big', undefined],
 ])('%j shows the prize "%s" and the note "%s"', (league, win, note) => {
-  expect(rivalWinLine(league, 'upcoming')).toEqual({ win, note });
+  expect(getRivalPrizeLabel(league, 'upcoming')).toEqual({ win, note });
 });
 
 test.each<[League, number | undefined]>([
@@ -39,5 +39,5 @@ test.each<[League, number | undefined]>([
   [{ ...takesAll, winning_amount: 0 }, undefined],
   [{ league_type: 'pyramid', winning_amount: 500 }, undefined],
 ])('%j has %s winners', (league, winners) => {
-  expect(rivalWinners(league)).toBe(winners);
+  expect(countRivalWinners(league)).toBe(winners);
 });

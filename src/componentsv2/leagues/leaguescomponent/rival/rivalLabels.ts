@@ -2,16 +2,19 @@ import { countWinners } from '../../../../core/countWinners';
 import { toNumber } from '../../../../core/lists';
 import type { League, LeagueHost } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
-import { growingPool } from '../card/leagueLabels';
+import { calculateGrowingPrize } from '../card/leagueLabels';
 
-export function rivalPrize(league: League, matchStatus: MatchStatus | undefined): number | string {
+export function getRivalPrize(
+  league: League,
+  matchStatus: MatchStatus | undefined,
+): number | string {
   const { winning_amount: winningAmount = 0, league_type: kind, total_count: count = 0 } = league;
   if (winningAmount !== 'unlimited' || (count > 2 && kind !== 'winner_takes_all'))
     return winningAmount;
-  return growingPool(league, matchStatus);
+  return calculateGrowingPrize(league, matchStatus);
 }
 
-interface RivalWinLine {
+interface RivalPrizeLabel {
   win?: string;
   note?: string;
 }
@@ -19,8 +22,11 @@ interface RivalWinLine {
 const formatPrize = (prize: number | string): string =>
   prize === 'unlimited' ? 'Win Big' : `Win ₹${Math.floor(toNumber(prize))}`;
 
-export function rivalWinLine(league: League, matchStatus: MatchStatus | undefined): RivalWinLine {
-  const prize = rivalPrize(league, matchStatus);
+export function getRivalPrizeLabel(
+  league: League,
+  matchStatus: MatchStatus | undefined,
+): RivalPrizeLabel {
+  const prize = getRivalPrize(league, matchStatus);
   const { winning_amount: winningAmount = 0, league_type: kind } = league;
   const shown = kind === 'winner_takes_all' ? prize : winningAmount;
   const isFree = toNumber(league.entry_fee) === 0;
@@ -34,7 +40,7 @@ const getFreeLabel = (kind: League['league_type']) =>
   kind === 'winner_takes_all' ? undefined : 'Free League';
 
 /** Undefined if the card shows no number of winners. */
-export function rivalWinners(league: League): number | undefined {
+export function countRivalWinners(league: League): number | undefined {
   const {
     winning_amount: winningAmount,
     winning_amount_splitup: splitup = {},

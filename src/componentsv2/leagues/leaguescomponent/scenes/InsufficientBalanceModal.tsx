@@ -21,7 +21,7 @@ import { useIfFocused } from '../../../../ui/useIfFocused';
 import { useInsets } from '../../../../ui/useInsets';
 import { usePending } from '../../../../ui/usePending';
 import { getJoinRefusal } from '../gates/joinRefusals';
-import { useWithSquads } from '../gates/useWithSquads';
+import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
 /** For one more squad: what each part of the wallet contains and pays, and what is missing. */
@@ -55,12 +55,12 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const { bonus, unutilized, withdrawal, missing } = getBalances(league, wallet, codes);
   const { bottom } = useInsets();
 
-  const withSquads = useWithSquads(league.match_id, actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(league.match_id, actions);
   const enterLeague = (squads: number) => {
     if (squads === 0 || squads <= orZero(league.total_joined_squads)) showPickSquadModal();
     else navigation.navigate('JoinLeague', { league_id: league.id, match_id: league.match_id });
   };
-  const openLeague = () => void withSquads(enterLeague);
+  const openLeague = () => void whenSquadsLoaded(enterLeague);
 
   const [ifFocused] = useIfFocused();
   const continueJoining = ifFocused((latest: League) => {

@@ -10,7 +10,7 @@ import { store } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { TextView } from '../../../../ui/TextView';
 import type { ShowPickSquad } from '../gates/joinGates';
-import { useWithSquads } from '../gates/useWithSquads';
+import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 
 interface CreateOrJoinFooterProps {
   navigation: Pick<Navigation, 'navigate'>;
@@ -26,7 +26,7 @@ interface CreateOrJoinFooterProps {
 /** At the end of each list of leagues: creates a league, or joins one by its code. */
 export function CreateOrJoinFooter(props: CreateOrJoinFooterProps) {
   const { navigation, actions, matchId, matchStatus, showPickSquadModal } = props;
-  const withSquads = useWithSquads(matchId, actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions);
 
   const afterProfileCheck = (action: () => void) => () => {
     const hasProfile = isPlaystoreBuild || hasAgeAndState(store.getState().userReducer);
@@ -34,7 +34,7 @@ export function CreateOrJoinFooter(props: CreateOrJoinFooterProps) {
     else action();
   };
   const create = afterProfileCheck(() => {
-    void withSquads((squads) => {
+    void whenSquadsLoaded((squads) => {
       if (squads > 0) navigation.navigate('PrivateLeagueName', { matchId });
       else showPickSquadModal?.();
     });

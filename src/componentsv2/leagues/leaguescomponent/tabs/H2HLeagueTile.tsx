@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 import { formatIndianCurrency } from '../../../../core/currency';
 import type { RootState } from '../../../../core/store';
 import { Adjustable } from '../card/LeagueMarks';
-import { isClosedTo, isFadedFor } from '../gates/closedLeagues';
+import { isClosedTo, isDimmedFor } from '../gates/closedLeagues';
 import { LeagueTile, type TileProps } from './LeagueTile';
 
 /** A league for two to six squads. */
@@ -18,11 +18,11 @@ export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TilePr
     winning_amount: prize = 0,
   } = league;
   const isClosed = useSelector(({ userReducer }: RootState) => isClosedTo(league, userReducer));
-  const isFaded = useSelector(({ userReducer }: RootState) => isFadedFor(league, userReducer));
+  const isDimmed = useSelector(({ userReducer }: RootState) => isDimmedFor(league, userReducer));
   return (
     <LeagueTile
-      {...{ league, tab, isFaded }}
-      isBarred={isClosed}
+      {...{ league, tab, isDimmed }}
+      hidesPressedStyle={isClosed}
       width="48%"
       prize={prize === 'unlimited' ? 'Big' : formatIndianCurrency(prize, true)}
       filled={`${count}/${slots}`}

@@ -137,12 +137,12 @@ test('missing leagues are loaded when the connection returns', async () => {
 test('a refresh re-renders only the cards whose leagues have changed', async () => {
   const leagues = Array.from({ length: 8 }, (_, index) => league(index, 'pyramid'));
   await open({ leagues });
-  const winLine = jest.spyOn(labels, 'winLine');
+  const getPrizeLabel = jest.spyOn(labels, 'getPrizeLabel');
   await load(
     leagues.map((one, index) => (index < 3 ? { ...one, total_count: 10 } : one)),
     'pyramid',
   );
-  expect(winLine.mock.calls.map(([{ id }]) => id)).toEqual([0, 1, 2]);
+  expect(getPrizeLabel.mock.calls.map(([{ id }]) => id)).toEqual([0, 1, 2]);
 });
 
 test('during the tour for new users, other tabs stay closed', async () => {

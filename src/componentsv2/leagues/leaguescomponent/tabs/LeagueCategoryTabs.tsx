@@ -20,7 +20,7 @@ import { H2HLeaguesTab } from './H2HLeaguesTab';
 import type { LeagueTab } from './leagueTab';
 import { MultiplierLeaguesTab } from './MultiplierLeaguesTab';
 import { PickSquadButton } from './PickSquadButton';
-import { RefusedState } from './RefusedState';
+import { RestrictedStateNotice } from './RestrictedStateNotice';
 import { SuperstarLeaguesTab } from './SuperstarLeaguesTab';
 import { useCategories } from './useCategories';
 import { useLeagueTab } from './useLeagueTab';
@@ -75,7 +75,7 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
           style={styles.hint}
         />
       )}
-      <RefusedState />
+      <RestrictedStateNotice />
 
       {leagueOffer && (
         <MatchOffersModal

@@ -9,9 +9,9 @@ import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from '../card/cardStyles';
 import { useEntryPrice } from '../card/useEntryPrice';
-import { followDecision, onH2HJoinLeagueClick } from '../gates/joinGates';
-import { explainRefusedState } from '../gates/refusedState';
-import { useWithSquads } from '../gates/useWithSquads';
+import { handleJoinOutcome, onH2HJoinLeagueClick } from '../gates/joinGates';
+import { showRestrictedStateNotice } from '../gates/restrictedStateNotice';
+import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 import { decideTileTap } from './decideTileTap';
 import type { LeagueTab } from './leagueTab';
 
@@ -27,26 +27,26 @@ interface LeagueTileProps extends TileProps {
   mark?: ReactNode;
   children?: ReactNode;
   /** Dims the tile of a league that isn't open to this user. */
-  isFaded?: boolean;
+  isDimmed?: boolean;
   /** Disables the style for taps, but not the taps. */
-  isBarred?: boolean;
+  hidesPressedStyle?: boolean;
   /** Disables taps on the body, but not on the button. */
   disabled?: boolean;
 }
 
 export function LeagueTile(props: LeagueTileProps) {
-  const { league, tab, prize, filled, isBarred = false, disabled = false } = props;
+  const { league, tab, prize, filled, hidesPressedStyle = false, disabled = false } = props;
   const { actions, navigation, matchId, userId, showPickSquadModal } = tab;
   const [pressedPart, setPressedPart] = useState<'body' | 'button'>();
   const { price, fullPrice } = useEntryPrice(league);
 
   const open = () => {
     const outcome = decideTileTap(league, store.getState().userReducer);
-    if (outcome === 'refused') explainRefusedState();
-    else followDecision(outcome, league, tab);
+    if (outcome === 'restrictedState') showRestrictedStateNotice();
+    else handleJoinOutcome(outcome, league, tab);
     if (outcome === 'info') callAllEvents('league_info', userId);
   };
-  const withSquads = useWithSquads(matchId, actions);
+  const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions);
   const join = () => {
     const { userReducer, leaguesReducer } = store.getState();
     onH2HJoinLeagueClick({
@@ -61,7 +61,7 @@ export function LeagueTile(props: LeagueTileProps) {
     });
   };
   const getPressHandlers = (part: 'body' | 'button') => ({
-    onPressIn: () => setPressedPart(isBarred ? undefined : part),
+    onPressIn: () => setPressedPart(hidesPressedStyle ? undefined : part),
     onPressOut: () => setPressedPart(undefined),
   });
 
@@ -70,7 +70,7 @@ export function LeagueTile(props: LeagueTileProps) {
       style={[
         styles.tile,
         { width: props.width },
-        props.isFaded && cardStyles.dimmed,
+        props.isDimmed && cardStyles.dimmed,
         pressedPart === 'body' && styles.held,
       ]}
     >
@@ -92,7 +92,7 @@ export function LeagueTile(props: LeagueTileProps) {
       </Pressable>
       <Pressable
         accessibilityRole="button"
-        onPress={() => void withSquads(join)}
+        onPress={() => void whenSquadsLoaded(join)}
         {...getPressHandlers('button')}
         style={[styles.button, pressedPart === 'button' && styles.pressed]}
       >

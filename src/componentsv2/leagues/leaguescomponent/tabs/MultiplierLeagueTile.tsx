@@ -5,8 +5,8 @@ import { useSelector } from 'react-redux';
 import { paidPlayBlocker } from '../../../../core/paidPlay';
 import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
-import { remainingBonusSquads } from '../card/freeSquads';
-import { multiplierPrize } from '../card/leagueLabels';
+import { countRemainingBonusSquads } from '../card/freeSquads';
+import { getMultiplierPrize } from '../card/leagueLabels';
 import { Confirmed, Mark } from '../card/LeagueMarks';
 import { LeagueTile, type TileProps } from './LeagueTile';
 
@@ -14,8 +14,8 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
   const { league, tab } = props;
   const { total_count: count = 0, winning_amount_splitup: splitup = {} } = league;
   const { multipleEntryAllowed, multipleEntries = 0 } = splitup;
-  const withBonus = remainingBonusSquads(league);
-  const isBarred = useSelector(
+  const withBonus = countRemainingBonusSquads(league);
+  const isClosed = useSelector(
     ({ userReducer }: RootState) => paidPlayBlocker(league, userReducer) === 'aadhaar',
   );
   return (
@@ -23,9 +23,9 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
       <LeagueTile
         {...{ league, tab }}
         width={0.42 * palette.windowWidth}
-        prize={`₹${multiplierPrize(league) ?? 0}`}
+        prize={`₹${getMultiplierPrize(league) ?? 0}`}
         filled={`${count}/∞`}
-        disabled={isBarred}
+        disabled={isClosed}
       >
         <View style={styles.marks}>
           <Confirmed isConfirmed={count >= 8} />

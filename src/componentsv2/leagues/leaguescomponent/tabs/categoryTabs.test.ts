@@ -1,4 +1,4 @@
-import { categoryEvent, categoryTabs } from './categoryTabs';
+import { getCategoryEvent, getCategoryTabs } from './categoryTabs';
 
 test.each([
   [
@@ -12,11 +12,11 @@ test.each([
   [['constructor'], ['']],
   [undefined, []],
 ])('the league types %j have the tabs %j', (kinds, titles) => {
-  expect(categoryTabs(kinds).map(({ title }) => title)).toEqual(titles);
+  expect(getCategoryTabs(kinds).map(({ title }) => title)).toEqual(titles);
 });
 
 test('leagues with two slots and leagues with more are separate categories', () => {
-  const categories = categoryTabs(['h2h', 'head_to_head']).map(({ category }) => category);
+  const categories = getCategoryTabs(['h2h', 'head_to_head']).map(({ category }) => category);
   expect(categories).toEqual(['head_to_head', 'battles']);
 });
 
@@ -25,5 +25,5 @@ test.each([
   [4, '2', 'fb_rival_leagues'],
   [5, 1, undefined],
 ])('opening the tab at position %d in sport %s logs %s', (position, sportId, event) => {
-  expect(categoryEvent(position, sportId)).toBe(event);
+  expect(getCategoryEvent(position, sportId)).toBe(event);
 });

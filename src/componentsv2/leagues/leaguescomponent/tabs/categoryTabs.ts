@@ -20,7 +20,7 @@ const tabsByType = new Map<string, CategoryTab | undefined>([
 ]);
 
 /** Unknown league types get a tab without title and content. */
-export const categoryTabs = (leagueTypes: readonly string[] = []): CategoryTab[] =>
+export const getCategoryTabs = (leagueTypes: readonly string[] = []): CategoryTab[] =>
   leagueTypes
     .map((leagueType) =>
       tabsByType.has(leagueType) ? tabsByType.get(leagueType) : { key: leagueType, title: '' },
@@ -30,7 +30,7 @@ export const categoryTabs = (leagueTypes: readonly string[] = []): CategoryTab[]
 const events = ['superstar', 'h2h', 'battles', 'multiplier', 'rival_leagues'];
 
 /** The event depends on the position of the tab, not on its type. */
-export function categoryEvent(position: number, sportId: Id): string | undefined {
+export function getCategoryEvent(position: number, sportId: Id): string | undefined {
   const event = events[position];
   return event && `${eventPrefix(sportId)}_${event}`;
 }

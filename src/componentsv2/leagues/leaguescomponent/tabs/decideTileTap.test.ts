@@ -12,9 +12,9 @@ test.each([
   [50, adult, true, 'info'],
   [50, restricted, true, 'aadhaar'],
   [50, { ...adult, aadhar_status: null }, true, 'aadhaar'],
-  [0, restricted, true, 'refused'],
-  [0, minor, true, 'refused'],
-  [0, { state: 'KA' }, true, 'refused'],
+  [0, restricted, true, 'restrictedState'],
+  [0, minor, true, 'restrictedState'],
+  [0, { state: 'KA' }, true, 'restrictedState'],
 ])(
   'a tap on a league with a fee of %d by %j (Play Store build: %s) leads to %s',
   (entry_fee, userData, fromStore, outcome) => {

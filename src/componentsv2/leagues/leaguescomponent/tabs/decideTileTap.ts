@@ -19,8 +19,8 @@ export function decideTileTap(
   league: League,
   user: PaidPlayUser,
   fromStore = isPlaystoreBuild,
-): 'aadhaar' | 'profile' | 'refused' | 'info' {
+): 'aadhaar' | 'profile' | 'restrictedState' | 'info' {
   const blocker = paidPlayBlocker(league, user, fromStore);
   if (blocker) return blocker;
-  return fromStore && (!isAdult(user) || isFromRestrictedState(user)) ? 'refused' : 'info';
+  return fromStore && (!isAdult(user) || isFromRestrictedState(user)) ? 'restrictedState' : 'info';
 }

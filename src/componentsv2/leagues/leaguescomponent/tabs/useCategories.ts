@@ -7,14 +7,14 @@ import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
 import { useIsConnected } from '../../../../ui/useIsConnected';
 import { tourToast } from '../card/useCardPresses';
 import type { SceneProps } from '../scenes/sceneProps';
-import { categoryEvent, categoryTabs } from './categoryTabs';
+import { getCategoryEvent, getCategoryTabs } from './categoryTabs';
 
 export function useCategories({ matchId, sportId, actions }: SceneProps) {
   const [selectedKey, setSelectedKey] = useState<string>();
   const leagueTypes = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.leagueTypeAvailable[matchId],
   );
-  const tabs = useMemo(() => categoryTabs(leagueTypes), [leagueTypes]);
+  const tabs = useMemo(() => getCategoryTabs(leagueTypes), [leagueTypes]);
   const positionOf = (key?: string) => tabs.findIndex((tab) => tab.key === key);
   // The selected tab may have disappeared.
   const index = Math.max(0, positionOf(selectedKey));
@@ -43,7 +43,7 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
     setSelectedKey(key);
     closeInfo();
     void actions.leaguesByMatchId(matchId, tabs[position]?.category);
-    const event = categoryEvent(position, sportId);
+    const event = getCategoryEvent(position, sportId);
     if (event) callAllEvents(event, userData.id);
   };
 

@@ -2,7 +2,7 @@ import { leaguesParams } from '../../../core/leaguesParams';
 import type { Match } from '../../../core/records/match';
 
 /** Params for opening `Leagues` from the dashboard, with a transition from the bottom. */
-export const openingParams = (match: Match) => ({
+export const getOpeningParams = (match: Match) => ({
   ...leaguesParams(match),
   toss_details: match.toss_details,
   is_ipl: match.is_ipl,

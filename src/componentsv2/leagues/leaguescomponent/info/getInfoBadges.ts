@@ -2,12 +2,12 @@ import { isMultiplier } from '../../../../core/leagueLists';
 import { toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import {
-  chipColor,
-  freeSquadsLabel,
+  countRemainingBonusSquads,
+  formatFreeSquads,
+  getChipColor,
+  getRemainingFreeSquads,
   groupFreeSquads,
-  paidAndFree,
-  remainingBonusSquads,
-  remainingFreeSquads,
+  splitPaidAndFree,
 } from '../card/freeSquads';
 import { isConfirmed } from '../card/leagueLabels';
 
@@ -26,12 +26,12 @@ function isLeagueConfirmed(league: League): boolean {
 }
 
 /** Explains the badges on a league's card, and lists further conditions. */
-export function infoBadges(league: League): InfoBadge[] {
+export function getInfoBadges(league: League): InfoBadge[] {
   const { winning_amount_splitup: splitup = {} } = league;
   const { multipleEntries: entries = 0 } = splitup;
   const { minimum_entries: minimum, winnings_adjustable: isAdjustable } = splitup;
-  const withBonus = remainingBonusSquads(league);
-  const free = remainingFreeSquads(league);
+  const withBonus = countRemainingBonusSquads(league);
+  const free = getRemainingFreeSquads(league);
   const offers = groupFreeSquads(free, [10, 20]);
 
   const badges: (InfoBadge | false | undefined)[] = [
@@ -54,10 +54,10 @@ export function infoBadges(league: League): InfoBadge[] {
         text: 'Min. squads required to continue = More than no. of total winners',
       },
     ...offers.map((offer, index) => {
-      const [paid, freeCount] = paidAndFree(offer);
+      const [paid, freeCount] = splitPaidAndFree(offer);
       return {
-        chip: freeSquadsLabel(offer),
-        color: chipColor(index, offers.length),
+        chip: formatFreeSquads(offer),
+        color: getChipColor(index, offers.length),
         text:
           paid === '0'
             ? 'You got FREE entry'

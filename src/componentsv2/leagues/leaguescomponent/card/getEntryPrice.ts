@@ -14,7 +14,7 @@ export interface EntryPrice {
  * Returns the price of the user's next squad, as on the join screen. If no more squads are allowed,
  * that is the full fee.
  */
-export function entryPrice(league: League, promocode?: PromoCodeEntry): EntryPrice {
+export function getEntryPrice(league: League, promocode?: PromoCodeEntry): EntryPrice {
   const { entryFee, entryFeeAfterDiscount: payable } = entryFeeSplit(league, 1, promocode);
   if (entryFee === 0) return { price: 'Free' };
   const fullPrice = formatIndianCurrency(entryFee, true);

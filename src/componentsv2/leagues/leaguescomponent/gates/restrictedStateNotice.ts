@@ -9,15 +9,15 @@ const EVENT = 'IllegalStateModal';
  * True if the leagues must not open. Only the Play Store build hides them from users in restricted
  * states.
  */
-export const isStateRefused = (user: PaidPlayUser, fromStore = isPlaystoreBuild): boolean =>
+export const areLeaguesHiddenFrom = (user: PaidPlayUser, fromStore = isPlaystoreBuild): boolean =>
   fromStore && isFromRestrictedState(user);
 
 /** Makes the list of leagues explain why the user may not play. */
-export const explainRefusedState = (): void => {
+export const showRestrictedStateNotice = (): void => {
   DeviceEventEmitter.emit(EVENT, true);
 };
 
-export function onStateRefused(listener: (isRefused: boolean) => void): () => void {
+export function onRestrictedStateNotice(listener: (isOpen: boolean) => void): () => void {
   const subscription = DeviceEventEmitter.addListener(EVENT, listener);
   return () => subscription.remove();
 }

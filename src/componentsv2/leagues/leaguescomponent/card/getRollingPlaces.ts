@@ -9,7 +9,7 @@ function listDigits(from: number, to: number): number[] {
 }
 
 /** Returns the steps of each place between two amounts. */
-export function rollingPlaces(from: number, to: number): RollingPlace[] {
+export function getRollingPlaces(from: number, to: number): RollingPlace[] {
   const oldDigits = String(from).padStart(String(to).length, '0');
   let place = 0;
   return formatIndianCurrency(to)

@@ -19,7 +19,7 @@ function hideLoadingMessage(): void {
  * Returns a function that calls `decide` with the number of the user's squads. If they are not
  * loaded yet, it loads them first, and shows a message if that takes long.
  */
-export function useWithSquads(
+export function useWhenSquadsLoaded(
   matchId: Id | undefined,
   actions: Pick<Actions, 'mySquadsByMatchId'>,
   /** The callback is dropped if this value changes before the squads are loaded. */

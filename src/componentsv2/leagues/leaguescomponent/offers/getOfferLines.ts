@@ -25,7 +25,7 @@ function parseOfferLabel(label: string, count: number): OfferLine[] {
   return [{ chip: `${label} OFF`, color: '#5956d6', line: `GET ${label} off on league entry fee` }];
 }
 
-export function offerLines(offer: LeagueOffer): OfferLine[] {
+export function getOfferLines(offer: LeagueOffer): OfferLine[] {
   const lines = Object.entries(offer.unique_nthFreeSquads_offers ?? {}).flatMap(([label, count]) =>
     parseOfferLabel(label, count),
   );

@@ -1,6 +1,6 @@
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry, PromoCodeRule } from '../../../../core/records/offers';
-import { entryPrice } from './entryPrice';
+import { getEntryPrice } from './getEntryPrice';
 
 const discountCode = (discount: number, rule?: PromoCodeRule): PromoCodeEntry => ({
   data: { discount_type: 'discount', discount, nThSquad: [1], ...rule },
@@ -29,6 +29,6 @@ test.each<[League, PromoCodeEntry | undefined, string]>([
   // The user has reached the squad limit.
   [{ entry_fee: 49, ...allSquadsJoined }, discountCode(10, { nThSquad: [4] }), '₹49'],
 ])('the price of the next squad in %j with the code %j is %s', (league, code, expected) => {
-  const { price, fullPrice } = entryPrice(league, code);
+  const { price, fullPrice } = getEntryPrice(league, code);
   expect(fullPrice ? `${price} instead of ${fullPrice}` : price).toBe(expected);
 });

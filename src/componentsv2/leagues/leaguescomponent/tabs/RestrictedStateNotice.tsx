@@ -4,22 +4,22 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '../../../../core/store';
 import { FullScreenModal } from '../../../../ui/FullScreenModal';
 import { RestrictedStateModal } from '../../../../ui/RestrictedStateModal';
-import { onStateRefused } from '../gates/refusedState';
+import { onRestrictedStateNotice } from '../gates/restrictedStateNotice';
 
 /** Explains why users from restricted states can't join, after a tap on a league. */
-export function RefusedState() {
-  const [isRefused, setRefused] = useState(false);
+export function RestrictedStateNotice() {
+  const [isOpen, setOpen] = useState(false);
   const { restricted_states: states } = useSelector(
     (state: RootState) => state.userReducer.restrictedStates,
   );
-  useEffect(() => onStateRefused(setRefused), []);
+  useEffect(() => onRestrictedStateNotice(setOpen), []);
   return (
-    isRefused && (
+    isOpen && (
       <FullScreenModal transparent>
         <RestrictedStateModal
           restrictedStates={states}
           buttonLabel="Okay"
-          confirmAction={() => setRefused(false)}
+          confirmAction={() => setOpen(false)}
         />
       </FullScreenModal>
     )

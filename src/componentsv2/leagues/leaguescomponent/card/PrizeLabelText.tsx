@@ -6,9 +6,9 @@ import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
 import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 import { cardStyles } from './cardStyles';
-import type { WinLine } from './leagueLabels';
+import type { PrizeLabel } from './leagueLabels';
 
-export function WinLineText({ text, oldPrize, adjusted, isRising }: WinLine) {
+export function PrizeLabelText({ text, oldPrize, adjusted, isRising }: PrizeLabel) {
   const amount = <TextView style={cardStyles.amount}>{text}</TextView>;
   if (!oldPrize && !adjusted && !isRising) return amount;
   return (

@@ -26,7 +26,7 @@ interface ReferralCodeCardProps {
 /** In ms. If the image takes longer to load, the invitation is shared without it. */
 const IMAGE_TIMEOUT = 8000;
 
-/** Long codes get a smaller font, so that they are never cut off. */
+/** Friends have to type the code, so long ones get a smaller font instead of being cut off. */
 const CODE_WIDTH = 280;
 
 export function ReferralCodeCard({ code = '', template = {} }: ReferralCodeCardProps) {

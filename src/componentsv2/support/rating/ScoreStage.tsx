@@ -43,7 +43,7 @@ export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
       <View style={styles.layers}>
         {followsThumb ? (
           scores.map(({ lead, name, ink }, index) => {
-            // The resting thumb is slightly off its bar, so the next lower score would shine through.
+            // The resting thumb is slightly off its bar, so the lower score would shine through.
             const isOneBelow = index + 1 === score - 1;
             const opacity = isOneBelow ? 0 : thumbX.interpolate(getFadeRange(index + 1, width));
             return (

@@ -3,7 +3,7 @@ import { useReducer } from 'react';
 import type { Actions } from '../../../api';
 import { createReferralEntry, isLongEnough, referralReducer } from './referralReducer';
 
-/** Checks after every change whether a user has the team name. */
+/** A referral code is the team name of a friend. Checks after every change whether it exists. */
 export function useReferralEntry(
   invitedBy: string | null,
   checkTeamName: Actions['checkTeamName'],

@@ -14,7 +14,7 @@ import {
   getButtonText,
   getNextScreen,
   hasReachedGoal,
-  isFirstWithdrawalPromised,
+  shouldShowWithdrawProgress,
 } from './withdrawSteps';
 
 function openNextScreen(user: UserData): void {
@@ -30,7 +30,7 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
   userData: UserData;
 }) {
   const progress = props.userData.withdrawal_progress;
-  if (!progress || !isFirstWithdrawalPromised(props.userData)) return null;
+  if (!progress || !shouldShowWithdrawProgress(props.userData)) return null;
   const { amount = 0 } = progress;
   const hasReached = hasReachedGoal(progress);
   const text = getButtonText(progress);

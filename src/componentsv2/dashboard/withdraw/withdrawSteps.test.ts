@@ -1,5 +1,5 @@
 import type { UserData } from '../../../core/records/user';
-import { getButtonText, getNextScreen, isFirstWithdrawalPromised } from './withdrawSteps';
+import { getButtonText, getNextScreen, shouldShowWithdrawProgress } from './withdrawSteps';
 
 const verified: UserData = { aadhar_status: 'Verified', email_verified: true };
 
@@ -38,9 +38,9 @@ test.each([
   [2.5, 10, true],
   [10, 100, false],
 ])(
-  'with ₹%d earned and a minimum of ₹%d, the first withdrawal is promised: %s',
+  'with ₹%d earned and a minimum of ₹%d, the progress is shown: %s',
   (amount, minWithdraw, expected) => {
     const user: UserData = { withdrawal_progress: { amount }, minWithdraw };
-    expect(isFirstWithdrawalPromised(user)).toBe(expected);
+    expect(shouldShowWithdrawProgress(user)).toBe(expected);
   },
 );

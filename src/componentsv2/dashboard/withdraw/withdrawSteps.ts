@@ -4,8 +4,8 @@ import type { UserData, WithdrawalProgress } from '../../../core/records/user';
 /** The amount of the first withdrawal, in rupees. */
 const GOAL = 10;
 
-/** True if the user has earned a part of the amount, and may withdraw so little. */
-export const isFirstWithdrawalPromised = (user: UserData): boolean =>
+/** True if the user has earned more than ₹2, and may withdraw as little as ₹10. */
+export const shouldShowWithdrawProgress = (user: UserData): boolean =>
   Number(user.withdrawal_progress?.amount) > 2 && minPayout(user) <= GOAL;
 
 export const hasReachedGoal = ({ amount = 0 }: WithdrawalProgress): boolean => amount >= GOAL;

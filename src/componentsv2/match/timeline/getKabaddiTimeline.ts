@@ -73,7 +73,10 @@ function getEventStyle({
 
 const knownEvents = new Set([...Object.keys(raids), 'substitution', 'card']);
 
-/** Latest event first. The server lists them in order of play, but latest first after the match. */
+/**
+ * Latest event first. During the match, the server lists the events in order of play. Afterwards,
+ * each half starts with its latest event.
+ */
 export function getKabaddiTimeline(match: MatchData): TimelineEntry[] {
   const { t1_name, t2_name, t1_image, t2_image, matchDetails: details = {} } = match;
   const { team1_id, team2_id, match_info_match_info: info = {} } = details;

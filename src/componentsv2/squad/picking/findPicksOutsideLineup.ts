@@ -5,7 +5,8 @@ import { getAllPicks } from '../rules/picks';
 import type { SquadState } from '../selection/squadReducer';
 
 /**
- * Returns the picks who are not in the announced lineup of their team. Always empty in football.
+ * Returns the picked players who are not in the announced lineup of their team. Always empty in
+ * football.
  */
 export function findPicksOutsideLineup(
   { picks, rules }: Pick<SquadState, 'picks' | 'rules'>,

@@ -8,8 +8,8 @@ import { getAllPicks } from '../rules/picks';
 import type { SquadStore } from '../selection/squadStore';
 
 /**
- * Removes picks who have left the match, and notifies the user. The server refuses squads with such
- * players.
+ * Removes picked players who have left the match, and notifies the user. The server refuses squads
+ * with such players.
  */
 export function useDropDepartedPlayers(
   squad: SquadStore,

@@ -34,7 +34,7 @@ export interface SquadState extends Selection {
 
 export type SquadAction =
   | { type: 'tapPlayer'; player: Player }
-  /** For picks who have left the match. */
+  /** For picked players who have left the match. */
   | { type: 'removePlayers'; players: readonly SelectedPlayer[] }
   /** The player loses any other role. Without `player`, the role becomes vacant. */
   | { type: 'setRole'; role: 'captain' | 'viceCaptain' | 'superSub'; player?: Player }

@@ -28,7 +28,7 @@ export const SlotsLeft = ({ maxLimit, totalCount, small }: SlotsLeftProps) => (
 );
 
 interface SlotsRowProps extends Omit<SlotsLeftProps, 'small'> {
-  /** Replaces the usual width and color of the bar. */
+  /** Replaces the usual width and colour of the bar. */
   fill?: { width: number; isNearlyFull: boolean };
   /** Shows "9 Filled" even if the league has a limit. */
   showsFilledCount?: boolean;

@@ -29,7 +29,7 @@ test.each([
   expect(groupFreeSquads(positions).map(formatFreeSquads)).toEqual(expected);
 });
 
-test('the last chips of a row have the strongest colors', () => {
+test('the last chips of a row have the strongest colours', () => {
   expect([0, 1, 2, 3].map((index) => getChipColor(index, 4))).toEqual([
     '#FF0000',
     '#F96E6E',

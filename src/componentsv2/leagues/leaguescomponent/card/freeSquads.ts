@@ -54,7 +54,7 @@ export function splitPaidAndFree(entry: FreeSquads): [paid: string, free: string
   return [paid, free];
 }
 
-/** The last chips of a row have the strongest colors. */
+/** The last chips of a row have the strongest colours. */
 export const getChipColor = (index: number, length: number): string =>
   ['#D80B0B', '#FE3939', '#F96E6E'][length - 1 - index] ?? leagueOfferColors.common;
 

@@ -1,6 +1,6 @@
 import { formatIndianCurrency } from '../../../../core/currency';
 
-/** A separator, or the digits that one place of the number shows one after the other. */
+/** One place of a number: a separator, or the digits that it shows one after the other. */
 type RollingPlace = string | readonly number[];
 
 function listDigits(from: number, to: number): number[] {
@@ -8,7 +8,7 @@ function listDigits(from: number, to: number): number[] {
   return Array.from({ length: Math.abs(to - from) + 1 }, (_, index) => from + direction * index);
 }
 
-/** Returns the steps of each place between two amounts. */
+/** Returns how each digit of the amount rolls from its old value to the new one. */
 export function getRollingPlaces(from: number, to: number): RollingPlace[] {
   const oldDigits = String(from).padStart(String(to).length, '0');
   let place = 0;

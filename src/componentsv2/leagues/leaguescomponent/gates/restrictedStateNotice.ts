@@ -12,7 +12,7 @@ const EVENT = 'IllegalStateModal';
 export const areLeaguesHiddenFrom = (user: PaidPlayUser, fromStore = isPlaystoreBuild): boolean =>
   fromStore && isFromRestrictedState(user);
 
-/** Makes the list of leagues explain why the user may not play. */
+/** Opens `RestrictedStateNotice`, which is part of the list of leagues. */
 export const showRestrictedStateNotice = (): void => {
   DeviceEventEmitter.emit(EVENT, true);
 };

@@ -27,7 +27,7 @@ interface LeagueAboutProps {
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
   /** Promo codes for the leagues of this match. */
   codes?: readonly PromoCodeEntry[];
-  /** True below a league code on the screen for joining by code. */
+  /** True on the screen for joining by code. */
   onCodeCard?: boolean;
   /** Opens the intro about elastic leagues. */
   showIntro?: () => void;

@@ -19,7 +19,7 @@ interface PrizeSectionProps {
   league: League;
   matchStatus?: MatchStatus;
   scrolled: number;
-  /** True below a league code on the screen for joining by code. */
+  /** True on the screen for joining by code. */
   onCodeCard?: boolean;
 }
 

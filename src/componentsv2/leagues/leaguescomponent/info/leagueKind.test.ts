@@ -9,7 +9,8 @@ const league = (
 ): League => ({ league_type, max_limit, winning_amount_splitup });
 
 test.each<[League, string | undefined, string?]>([
-  // First the heading on the info sheet, then the one below a league code if that differs.
+  // First the heading on the info sheet. Then the one on the screen for joining by code, if that
+  // differs.
   [league('pyramid', 100), 'super: Super League', 'super: Superstar'],
   [league('pyramid', 100, { is_mega_league: true }), 'mega: Mega League', 'mega: Mega Leagues'],
   [league('pyramid', 'unlimited'), 'infinity: Infinity battle'],

@@ -45,7 +45,8 @@ const adjustable = { ...paid, winnings_adjustable: true, minimum_entries: 10 };
 
 type Rows = string[];
 test.each<[string, League, Rows, Rows, Rows?]>([
-  // The rows before the start, after it, and after it below a league code if they differ there.
+  // The rows before the start, then after it. Last those on the screen for joining by code, if they
+  // differ.
   [
     'a growing league with percentages',
     pyramid(sevenPercent, growing),

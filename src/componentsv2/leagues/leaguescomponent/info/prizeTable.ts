@@ -47,7 +47,10 @@ interface PrizeTable {
 
 interface PrizeTableOptions {
   matchStatus: Status;
-  /** True below a league code, where some amounts are rounded and formatted differently. */
+  /**
+   * True on the screen for joining by code, where some amounts are rounded and formatted
+   * differently.
+   */
   onCodeCard?: boolean;
 }
 

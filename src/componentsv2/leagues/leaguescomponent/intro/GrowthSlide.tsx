@@ -12,7 +12,7 @@ import { ElasticSample } from './ElasticSample';
 
 interface Slide {
   bubble: string;
-  /** Colors the bubble green. */
+  /** Colours the bubble green. */
   isGain?: boolean;
   league: League;
   text: ReactNode;

@@ -21,7 +21,7 @@ export function useHandleParamsOnce(options: HandleParamsOptions): void {
 
   const handleParams = useEffectEvent(async () => {
     if (params.coachMarkPhase === 2) navigation.navigate('PickSquad', { matchId, sportId });
-    // Also resets the flag that an earlier visit may have left.
+    // Also called without a code, since an earlier visit may have left the flag set.
     actions.showJoinLeague(!!params.leagueCode);
 
     const userId = store.getState().userReducer.userData.user_id;

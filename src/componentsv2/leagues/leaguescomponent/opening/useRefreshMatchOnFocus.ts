@@ -41,7 +41,7 @@ export function useRefreshMatchOnFocus({
   const load = useEffectEvent((isFirst: boolean) => {
     if (areSquadsLoaded) void loadSquads();
     void actions.getWalletInfo();
-    // The first time, this may be another match than the one with fresh leagues.
+    // Always loads the first time: `hasFreshLeagues` may be about the previous match.
     if (isFirst || !hasFreshLeagues) void actions.joinedLeaguesByMatchId(matchId);
   });
   const reset = useEffectEvent(() => {

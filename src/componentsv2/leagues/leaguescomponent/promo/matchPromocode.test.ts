@@ -23,7 +23,7 @@ test('a card shows only an unused code for its match and league', () => {
   expect(getPromoCodeApplicable(league, [usedUp], 3)).toBe(false);
 });
 
-test('on the league sheet, codes for a single league must be free', () => {
+test('on the info sheet, codes for a single league must be free', () => {
   const single = { type: 'league', league_id: 7, nThSquad: [9] };
   const free = code({ ...single, discount_type: 'free' });
   const codes = [code({ ...single, discount_type: 'discount' }), free];

@@ -29,7 +29,7 @@ export const getPromoCodeApplicable = (
       isUsable(code, league),
   ) ?? false;
 
-/** The code that the league sheet shows. It may also be for all leagues of a type. */
+/** The code that the info sheet shows. It may also be for all leagues of a type. */
 export const getPromoCodeApplicableOnSheet = (
   league: League,
   codes: Codes,

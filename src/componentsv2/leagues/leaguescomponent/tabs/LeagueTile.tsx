@@ -26,9 +26,9 @@ interface LeagueTileProps extends TileProps {
   filled: string;
   mark?: ReactNode;
   children?: ReactNode;
-  /** Dims the tile of a league that isn't open to this user. */
+  /** The user may not join this league. */
   isDimmed?: boolean;
-  /** Disables the style for taps, but not the taps. */
+  /** The tile still reacts to taps. */
   hidesPressedStyle?: boolean;
   /** Disables taps on the body, but not on the button. */
   disabled?: boolean;

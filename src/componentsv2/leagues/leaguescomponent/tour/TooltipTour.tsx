@@ -22,13 +22,13 @@ interface TooltipTourProps {
 /** In ms. */
 const LAST_HINT_DURATION = 4000;
 
-/** True if the leagues are loaded, and new users can join none of them. */
-function hasNoFirstLeague({ leaguesReducer }: RootState, matchId: Id): boolean {
+/** True if the leagues are loaded, but none for new users has a free slot. */
+function hasNoWelcomeLeague({ leaguesReducer }: RootState, matchId: Id): boolean {
   const { leagueTypeAvailable, leaguesByMatchId } = leaguesReducer;
-  const isFirst = (league: League) =>
+  const isOpenWelcomeLeague = (league: League) =>
     !!league.winning_amount_splitup?.new_user_league && placesLeft(league) > 0;
   const leagues = Object.values(leaguesByMatchId[matchId] ?? {}).flat();
-  return leagueTypeAvailable[matchId] !== undefined && !leagues.some(isFirst);
+  return leagueTypeAvailable[matchId] !== undefined && !leagues.some(isOpenWelcomeLeague);
 }
 
 /** Shows new users their progress until they have joined a league. */
@@ -40,7 +40,7 @@ export function TooltipTour({ matchId, hasJoined }: TooltipTourProps) {
     ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
   );
 
-  useEndTourIf(useSelector((state: RootState) => isOn && hasNoFirstLeague(state, matchId)));
+  useEndTourIf(useSelector((state: RootState) => isOn && hasNoWelcomeLeague(state, matchId)));
 
   useEffect(() => {
     if (!hasJoined || !isFocused) return;

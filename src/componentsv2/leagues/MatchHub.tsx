@@ -29,7 +29,7 @@ import { useLoadAndFollowMatch } from './leaguescomponent/opening/useLoadAndFoll
 import { useHandleParamsOnce } from './leaguescomponent/opening/useHandleParamsOnce';
 import { useRefreshMatchOnFocus } from './leaguescomponent/opening/useRefreshMatchOnFocus';
 import { BalanceNotice } from './leaguescomponent/scenes/BalanceNotice';
-import { MatchNews } from './leaguescomponent/scenes/MatchNews';
+import { MatchNotice } from './leaguescomponent/scenes/MatchNotice';
 import { MatchScene } from './MatchScene';
 import { BottomBar } from './leaguescomponent/tabbar/BottomBar';
 import { getMatchTabs } from './leaguescomponent/tabbar/leaguesTabs';
@@ -127,7 +127,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
           }}
         />
       </View>
-      <MatchNews {...{ matchId, tabPhase, showSquads }} />
+      <MatchNotice {...{ matchId, tabPhase, showSquads }} />
       <BottomBar
         tabs={getMatchTabs(matchStatus, isLoaded)}
         {...{ tabPhase, onTabChange, unreadChats }}

@@ -3,7 +3,7 @@ import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import { allowsMultipleEntries } from '../choice/squadChoice';
-import { squadCapToast } from '../../leagues/leaguescomponent/gates/squadCapToast';
+import { squadLimitToast } from '../../leagues/leaguescomponent/gates/squadLimitToast';
 
 interface CodeJoinInput {
   league: League;
@@ -26,7 +26,7 @@ export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoi
     return { refusal: 'Multiple Entry not allowed for this league.' };
   }
   if (ownPlacesLeft(league, joined) <= 0) {
-    return { refusal: squadCapToast.description };
+    return { refusal: squadLimitToast.description };
   }
   return squads > joined ? 'join' : 'pickSquad';
 }

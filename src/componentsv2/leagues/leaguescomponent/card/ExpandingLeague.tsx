@@ -18,7 +18,7 @@ import { FreeSquadChips } from './OfferChips';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
 import { hasGrown, isConfirmed } from './leagueLabels';
-import { Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueMarks';
+import { Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueBadges';
 import { Slots, SlotsLeft } from './Slots';
 import { FaintLightSweep } from './FaintLightSweep';
 import { WinnersTile } from './WinnersTile';

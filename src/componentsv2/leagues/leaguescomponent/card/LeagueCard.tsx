@@ -12,22 +12,22 @@ import { TextView } from '../../../../ui/TextView';
 import type { ShowPickSquad } from '../gates/joinGates';
 import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
 import { cardStyles } from './cardStyles';
-import { EntryFeeTile } from './EntryFeeTile';
 import { ExpandingLeague, ExpandingStrip, getStripKind } from './ExpandingLeague';
+import { EntryFeeTile } from './EntryFeeTile';
 import { countRemainingBonusSquads } from './freeSquads';
 import { InvitedByHeader } from './InvitedByHeader';
+import { Adjustable, Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueBadges';
 import {
   formatWinnersCount,
   getInvitationPrizeLabel,
   getPrizeLabel,
   isConfirmed,
 } from './leagueLabels';
-import { Adjustable, Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueMarks';
 import { hasOffers, OfferStrip } from './OfferStrip';
 import { OfferTooltip } from './OfferTooltip';
 import { PrizeLabelText } from './PrizeLabelText';
 import { SlotsRow } from './Slots';
-import { useCardPresses } from './useCardPresses';
+import { useCardPressHandlers } from './useCardPressHandlers';
 import { WinnersTile } from './WinnersTile';
 
 /**
@@ -65,7 +65,7 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
   const { league, promocode, promoCodeApplicable, disabled, fromInfoModal, fromOfferModal } = props;
   const isElastic = !!league.winning_amount_splitup?.is_expandable;
   const isInvited = !!props.from;
-  const presses = useCardPresses(props);
+  const presses = useCardPressHandlers(props);
   const [isPressed, setPressed] = useState(false);
 
   const pressProps = {
@@ -147,7 +147,7 @@ function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
           ) : (
             line && <PrizeLabelText {...line} />
           )}
-          <View style={cardStyles.marks}>
+          <View style={cardStyles.badges}>
             <Adjustable adjustable={splitup.winnings_adjustable} />
             <Confirmed isConfirmed={isConfirmed(league)} />
             <MultipleSquadsAllowed {...splitup} />

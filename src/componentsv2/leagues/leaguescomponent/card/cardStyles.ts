@@ -34,7 +34,7 @@ export const cardStyles = StyleSheet.create({
   details: { flex: 1, marginRight: 8 },
   win: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
   prize: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
-  marks: {
+  badges: {
     minHeight: 20,
     flexShrink: 1,
     flexDirection: 'row',

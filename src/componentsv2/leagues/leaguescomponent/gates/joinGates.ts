@@ -10,7 +10,7 @@ import type { UserState } from '../../../../core/store/userReducer';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { explainRestriction } from './explainRestriction';
 import { decideH2HJoin, decideJoin, decideRivalTap, type JoinOutcome } from './joinDecisions';
-import { squadCapToast } from './squadCapToast';
+import { squadLimitToast } from './squadLimitToast';
 
 /**
  * Opens the screen that creates a squad for the league. "academy" returns to the invitations
@@ -48,7 +48,7 @@ export function handleJoinOutcome(
     case 'profile':
       return navigation.navigate('QuickCheck');
     case 'squadLimit':
-      return actions.showErrorMessage(squadCapToast);
+      return actions.showErrorMessage(squadLimitToast);
     case 'pickSquad':
       return pickSquadFrom === undefined
         ? showPickSquadModal?.(league.id)

@@ -2,7 +2,7 @@ import { hasBegun } from '../../../../core/matchPhase';
 import { ownPlacesLeft, placesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
-import { squadCapToast } from './squadCapToast';
+import { squadLimitToast } from './squadLimitToast';
 
 const createRefusal = (title: string, description: string) => ({
   title,
@@ -20,7 +20,7 @@ export const matchRefusals = {
 };
 
 /** Returns undefined if the match can still be joined. */
-export function getMatchRefusal(status?: MatchStatus): typeof squadCapToast | undefined {
+export function getMatchRefusal(status?: MatchStatus): typeof squadLimitToast | undefined {
   if (status === 'cancelled') return matchRefusals.cancelled;
   if (status === 'completed') return matchRefusals.over;
   return hasBegun(status) ? matchRefusals.started : undefined;
@@ -30,9 +30,9 @@ export function getMatchRefusal(status?: MatchStatus): typeof squadCapToast | un
  * Returns why the league can't accept this number of squads. Check it before the user pays. Full
  * head-to-head leagues are no reason, since the user is offered a similar one.
  */
-export function getJoinRefusal(league: League, squads: number): typeof squadCapToast | undefined {
+export function getJoinRefusal(league: League, squads: number): typeof squadLimitToast | undefined {
   const ownPlaces = ownPlacesLeft(league);
-  if (ownPlaces <= 0) return squadCapToast;
+  if (ownPlaces <= 0) return squadLimitToast;
   const freePlaces = league.league_type === 'head_to_head' ? Infinity : placesLeft(league);
   if (freePlaces <= 0) return createRefusal('League already filled', 'Try another league.');
   const maximum = Math.min(ownPlaces, freePlaces);

@@ -6,7 +6,7 @@ import type { Navigation } from '../../../../shell/NavigationService';
 import { useIfFocused } from '../../../../ui/useIfFocused';
 import type { ShowPickSquad } from '../gates/joinGates';
 import { matchRefusals } from '../gates/joinRefusals';
-import { squadCapToast } from '../gates/squadCapToast';
+import { squadLimitToast } from '../gates/squadLimitToast';
 import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 import { decideInvite } from './decideInvite';
 
@@ -22,7 +22,7 @@ interface InvitationOptions {
 const refusals = {
   ...matchRefusals,
   full: { title: 'Join League Failed', description: 'League already filled.' },
-  squadLimit: squadCapToast,
+  squadLimit: squadLimitToast,
 };
 
 /**

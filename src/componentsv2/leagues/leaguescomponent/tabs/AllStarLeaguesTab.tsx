@@ -4,9 +4,9 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '../../../../core/store';
 import { CreateOrJoinFooter } from './CreateOrJoinFooter';
 import { LeagueCategoryHeader } from './LeagueCategoryHeader';
+import { LeagueListItem } from './LeagueListItem';
 import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
-import { ListedLeague } from './ListedLeague';
 
 export const AllStarLeaguesTab = memo(function AllStarLeaguesTab({ tab }: { tab: LeagueTab }) {
   const list = useSelector(
@@ -33,7 +33,7 @@ export const AllStarLeaguesTab = memo(function AllStarLeaguesTab({ tab }: { tab:
       ...leagues.map((league): LeagueRow => ({
         key: String(league.id),
         type: 'card',
-        content: <ListedLeague isPlain tab={cardTab} league={league} />,
+        content: <LeagueListItem isPlain tab={cardTab} league={league} />,
       })),
     ];
   }, [list, tab]);

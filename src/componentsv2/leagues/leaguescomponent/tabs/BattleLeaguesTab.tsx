@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
-import { FoldingTiles, type TileSection } from './FoldingTiles';
+import { CollapsibleTiles, type TileSection } from './CollapsibleTiles';
 import { H2HLeagueTile } from './H2HLeagueTile';
 import type { LeagueTab } from './leagueTab';
 
@@ -43,5 +43,5 @@ export const BattleLeaguesTab = memo(function BattleLeaguesTab({ tab }: { tab: L
         .filter(({ leagues }) => leagues.length > 0),
     [list],
   );
-  return <FoldingTiles {...{ tab, sections }} category="battles" Tile={H2HLeagueTile} />;
+  return <CollapsibleTiles {...{ tab, sections }} category="battles" Tile={H2HLeagueTile} />;
 });

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 
 import { formatIndianCurrency } from '../../../../core/currency';
 import type { RootState } from '../../../../core/store';
-import { Adjustable } from '../card/LeagueMarks';
+import { Adjustable } from '../card/LeagueBadges';
 import { isClosedTo, isDimmedFor } from '../gates/closedLeagues';
 import { LeagueTile, type TileProps } from './LeagueTile';
 
@@ -26,7 +26,7 @@ export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TilePr
       width="48%"
       prize={prize === 'unlimited' ? 'Big' : formatIndianCurrency(prize, true)}
       filled={`${count}/${slots}`}
-      mark={<Adjustable adjustable={league.winning_amount_splitup?.winnings_adjustable} />}
+      badge={<Adjustable adjustable={league.winning_amount_splitup?.winnings_adjustable} />}
     >
       <View style={styles.faces}>
         {squads.slice(0, 3).map((squad, place) => (

@@ -24,7 +24,7 @@ interface LeagueTileProps extends TileProps {
   width: DimensionValue;
   prize: string;
   filled: string;
-  mark?: ReactNode;
+  badge?: ReactNode;
   children?: ReactNode;
   /** The user may not join this league. */
   isDimmed?: boolean;
@@ -83,7 +83,7 @@ export function LeagueTile(props: LeagueTileProps) {
       >
         <View style={styles.line}>
           <TextView style={styles.prize}>{`Win ${prize}`}</TextView>
-          {props.mark}
+          {props.badge}
         </View>
         <View style={[styles.line, styles.second]}>
           <TextView extraSmall style={styles.filled}>{`${filled} Filled`}</TextView>

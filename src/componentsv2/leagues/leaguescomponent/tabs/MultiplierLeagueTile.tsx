@@ -6,8 +6,8 @@ import { paidPlayBlocker } from '../../../../core/paidPlay';
 import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
 import { countRemainingBonusSquads } from '../card/freeSquads';
+import { Confirmed, LeagueBadge } from '../card/LeagueBadges';
 import { getMultiplierPrize } from '../card/leagueLabels';
-import { Confirmed, Mark } from '../card/LeagueMarks';
 import { LeagueTile, type TileProps } from './LeagueTile';
 
 export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: TileProps) {
@@ -27,12 +27,14 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
         filled={`${count}/∞`}
         disabled={isClosed}
       >
-        <View style={styles.marks}>
+        <View style={styles.badges}>
           <Confirmed isConfirmed={count >= 8} />
           {(!!multipleEntryAllowed || multipleEntries > 1) && (
-            <Mark meaning="Several squads">{`${multipleEntries || ''}M`}</Mark>
+            <LeagueBadge meaning="Several squads">{`${multipleEntries || ''}M`}</LeagueBadge>
           )}
-          {withBonus > 0 && <Mark isBlue meaning="Squads with bonus cash">{`${withBonus}B`}</Mark>}
+          {withBonus > 0 && (
+            <LeagueBadge isBlue meaning="Squads with bonus cash">{`${withBonus}B`}</LeagueBadge>
+          )}
         </View>
       </LeagueTile>
     </View>
@@ -41,5 +43,5 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
 
 const styles = StyleSheet.create({
   half: { width: '50%', flexDirection: 'row', justifyContent: 'center' },
-  marks: { flexDirection: 'row', gap: 2 },
+  badges: { flexDirection: 'row', gap: 2 },
 });

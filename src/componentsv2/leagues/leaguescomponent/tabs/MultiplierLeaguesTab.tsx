@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { orderBy, toNumber } from '../../../../core/lists';
 import type { RootState } from '../../../../core/store';
-import { FoldingTiles, type TileSection } from './FoldingTiles';
+import { CollapsibleTiles, type TileSection } from './CollapsibleTiles';
 import type { LeagueTab } from './leagueTab';
 import { MultiplierLeagueTile } from './MultiplierLeagueTile';
 
@@ -47,5 +47,7 @@ export const MultiplierLeaguesTab = memo(function MultiplierLeaguesTab(props: { 
         .filter(({ leagues }) => leagues.length > 0),
     [list],
   );
-  return <FoldingTiles {...{ tab, sections }} category="multiplier" Tile={MultiplierLeagueTile} />;
+  return (
+    <CollapsibleTiles {...{ tab, sections }} category="multiplier" Tile={MultiplierLeagueTile} />
+  );
 });

@@ -10,9 +10,9 @@ import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
 import { ContestBanner } from './ContestBanner';
 import { CreateOrJoinFooter } from './CreateOrJoinFooter';
 import { LeagueCategoryHeader } from './LeagueCategoryHeader';
+import { LeagueListItem } from './LeagueListItem';
 import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
-import { ListedLeague } from './ListedLeague';
 import { sectionHeadings } from './sectionHeadings';
 import { buildSuperstarPage } from './superstarSections';
 import { useJoinHint } from './useJoinHint';
@@ -60,7 +60,7 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
               type: 'card',
               content: (
                 <>
-                  <ListedLeague
+                  <LeagueListItem
                     {...{ league, tab }}
                     leagueOffer={name === 'elastic' ? leagueOffer : undefined}
                   />

@@ -5,7 +5,7 @@ import { callAllEvents } from '../../../../core/analytics';
 import { store, type RootState } from '../../../../core/store';
 import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
 import { useIsConnected } from '../../../../ui/useIsConnected';
-import { tourToast } from '../card/useCardPresses';
+import { tourToast } from '../card/useCardPressHandlers';
 import type { SceneProps } from '../scenes/sceneProps';
 import { getCategoryEvent, getCategoryTabs } from './categoryTabs';
 

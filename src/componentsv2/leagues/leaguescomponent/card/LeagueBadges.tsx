@@ -4,26 +4,26 @@ import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 
-interface MarkProps {
+interface LeagueBadgeProps {
   /** For screen readers. */
   meaning?: string;
   isBlue?: boolean;
   children: string;
 }
 
-export function Mark({ meaning, isBlue, children }: MarkProps) {
+export function LeagueBadge({ meaning, isBlue, children }: LeagueBadgeProps) {
   return (
-    <TextView accessibilityLabel={meaning} style={isBlue ? styles.blue : styles.mark}>
+    <TextView accessibilityLabel={meaning} style={isBlue ? styles.blue : styles.badge}>
       {children}
     </TextView>
   );
 }
 
 export const Confirmed = ({ isConfirmed }: { isConfirmed?: boolean }) =>
-  !!isConfirmed && <Mark meaning="Confirmed league">C</Mark>;
+  !!isConfirmed && <LeagueBadge meaning="Confirmed league">C</LeagueBadge>;
 
 export const Adjustable = ({ adjustable }: { adjustable?: boolean }) =>
-  !!adjustable && <Mark meaning="Adjustable winnings">A</Mark>;
+  !!adjustable && <LeagueBadge meaning="Adjustable winnings">A</LeagueBadge>;
 
 interface MultipleSquadsAllowedProps {
   multipleEntryAllowed?: boolean;
@@ -34,15 +34,17 @@ interface MultipleSquadsAllowedProps {
 export function MultipleSquadsAllowed(props: MultipleSquadsAllowedProps) {
   const { multipleEntryAllowed, multipleEntries = 0 } = props;
   if (multipleEntries > 1) {
-    return <Mark meaning={`Up to ${multipleEntries} squads`}>{`${multipleEntries}M`}</Mark>;
+    return (
+      <LeagueBadge meaning={`Up to ${multipleEntries} squads`}>{`${multipleEntries}M`}</LeagueBadge>
+    );
   }
-  return !!multipleEntryAllowed && <Mark meaning="Several squads">M</Mark>;
+  return !!multipleEntryAllowed && <LeagueBadge meaning="Several squads">M</LeagueBadge>;
 }
 
 export const SquadWithBonus = ({ squadWithBonus = 0 }: { squadWithBonus?: number }) =>
-  squadWithBonus > 0 && <Mark isBlue>100% Bonus</Mark>;
+  squadWithBonus > 0 && <LeagueBadge isBlue>100% Bonus</LeagueBadge>;
 
-const mark = {
+const badge = {
   ...tabular,
   height: 16,
   paddingHorizontal: 5,
@@ -55,6 +57,6 @@ const mark = {
 } as const;
 
 const styles = StyleSheet.create({
-  mark,
-  blue: { ...mark, backgroundColor: palette.primary },
+  badge,
+  blue: { ...badge, backgroundColor: palette.primary },
 });

@@ -8,7 +8,7 @@ import { LeagueCard } from '../card/LeagueCard';
 import { getPromoCodeApplicable } from '../promo/matchPromocode';
 import type { LeagueTab } from './leagueTab';
 
-interface ListedLeagueProps {
+interface LeagueListItemProps {
   league: League;
   tab: LeagueTab;
   /** Only set if the card should show the offers of the match. */
@@ -20,7 +20,7 @@ interface ListedLeagueProps {
 /**
  * Selects its promo code itself, so that new codes only re-render the leagues that they are for.
  */
-export const ListedLeague = memo(function ListedLeague(props: ListedLeagueProps) {
+export const LeagueListItem = memo(function LeagueListItem(props: LeagueListItemProps) {
   const { league, tab, leagueOffer, isPlain = false } = props;
   const { showTossData: _, matchId, ...shared } = tab;
   const promoCodeApplicable = useSelector(

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 
 import * as t from '../../../../core/actionTypes';
 import { store } from '../../../../core/store';
-import { MatchNews } from './MatchNews';
+import { MatchNotice } from './MatchNotice';
 
 const warning = /Some players in your squad are not in Lineups/;
 
@@ -31,7 +31,7 @@ test('the lineup warning is shown only for matches with a missing player', () =>
   loadMatch(3, 25, 14, 3);
   const show = (matchId: number) => (
     <Provider store={store}>
-      <MatchNews matchId={matchId} tabPhase="leagues" showSquads={() => {}} />
+      <MatchNotice matchId={matchId} tabPhase="leagues" showSquads={() => {}} />
     </Provider>
   );
   const { rerender } = render(show(1));

@@ -1,4 +1,4 @@
-export const squadCapToast = {
+export const squadLimitToast = {
   title: 'Maximum Squad Limit Reached',
   description: 'You have already joined with maximum allowed squad.',
   isSuccess: false,

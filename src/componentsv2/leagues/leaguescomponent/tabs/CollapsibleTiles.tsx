@@ -12,7 +12,7 @@ export interface TileSection extends Omit<AccordionSectionProps, 'open' | 'onTog
   leagues: readonly League[];
 }
 
-interface FoldingTilesProps {
+interface CollapsibleTilesProps {
   tab: LeagueTab;
   category: string;
   sections: readonly TileSection[];
@@ -20,7 +20,7 @@ interface FoldingTilesProps {
 }
 
 /** Tiles in sections that can be collapsed. All are open at first. */
-export function FoldingTiles({ tab, category, sections, Tile }: FoldingTilesProps) {
+export function CollapsibleTiles({ tab, category, sections, Tile }: CollapsibleTilesProps) {
   const [closedSections, setClosedSections] = useState<readonly string[]>([]);
 
   const rows = useMemo(() => {

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { appStorage, storeData } from '../../../core/storage';
 
 /** True on the first visit with this storage key. False until the storage is read. */
-export function useFirstTime(key: string, isEnabled: boolean) {
+export function useIsFirstVisit(key: string, isEnabled: boolean) {
   const [isFirstTime, setFirstTime] = useState(false);
 
   useEffect(() => {

@@ -8,7 +8,7 @@ import { OfferDetailModal } from '../../../../ui/OfferDetailModal';
 import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
 import { useLineupWarnings } from '../../../../ui/useLineupWarnings';
 
-interface MatchNewsProps {
+interface MatchNoticeProps {
   matchId: Id;
   tabPhase: string;
   showSquads: () => void;
@@ -18,7 +18,7 @@ interface MatchNewsProps {
  * Shows the match's announcement, or a warning about lineups. It is at the bottom since it loads
  * late, and must not move what the user reads or taps.
  */
-export function MatchNews({ matchId, tabPhase, showSquads }: MatchNewsProps) {
+export function MatchNotice({ matchId, tabPhase, showSquads }: MatchNoticeProps) {
   const { announcement, announcement_details: details } =
     useSelector(
       ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDetails,

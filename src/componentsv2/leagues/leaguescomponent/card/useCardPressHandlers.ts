@@ -18,7 +18,7 @@ export const tourToast = {
   isSuccess: false,
 };
 
-export function useCardPresses(props: LeagueCardProps) {
+export function useCardPressHandlers(props: LeagueCardProps) {
   const { league, actions, navigation, from, disabled, userId } = props;
   const splitup = league.winning_amount_splitup ?? {};
   const isElastic = !!splitup.is_expandable;

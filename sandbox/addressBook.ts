@@ -18,7 +18,7 @@ const otherCount = 96;
 export function addressBook(world: World) {
   const random = world.random('address book');
   const numbers = shuffled(random, [
-    ...Array.from({ length: userCount }, (_, at) => String(9_100_000_000 + at * 7)),
+    ...Array.from({ length: userCount }, (_, index) => String(9_100_000_000 + index * 7)),
     ...Array.from({ length: otherCount }, () =>
       String(randomInt(random, 7_000_000_000, 8_999_999_999)),
     ),

@@ -126,8 +126,8 @@ export class Ledger {
     const balanceAfter = { ...balance };
     const page: Transaction[] = [];
     let skipped = 0;
-    for (let at = postings.length - 1; at >= 0 && page.length < limit; at--) {
-      const posting = postings[at]!;
+    for (let index = postings.length - 1; index >= 0 && page.length < limit; index--) {
+      const posting = postings[index]!;
       if (isIncluded(posting) && skipped++ >= offset)
         page.push(transactionOf(posting, balanceAfter));
       for (const purse of purses) balanceAfter[purse] -= posting.changes[purse] ?? 0;

@@ -4,8 +4,8 @@ export type Random = () => number;
 /** Each seed has its own sequence, so results don't depend on the order of calls. */
 export function randomFrom(seed: string): Random {
   let state = 2166136261;
-  for (let at = 0; at < seed.length; at++) {
-    state = Math.imul(state ^ seed.charCodeAt(at), 16777619);
+  for (let index = 0; index < seed.length; index++) {
+    state = Math.imul(state ^ seed.charCodeAt(index), 16777619);
   }
   return () => {
     state = (state + 0x6d2b79f5) | 0;

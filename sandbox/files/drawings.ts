@@ -132,7 +132,8 @@ export function drawBanner(text: string): string {
   const half = Math.ceil(words.length / 2);
   const lines = text.length > 22 ? [words.slice(0, half), words.slice(half)] : [words];
   const spans = lines.map(
-    (line, at) => `<tspan x="32" dy="${at === 0 ? 0 : 48}">${escapeHtml(line.join(' '))}</tspan>`,
+    (line, index) =>
+      `<tspan x="32" dy="${index === 0 ? 0 : 48}">${escapeHtml(line.join(' '))}</tspan>`,
   );
   return `<svg xmlns="http://www.w3.org/2000/svg" width="720" height="240" viewBox="0 0 720 240">
 <rect width="720" height="240" fill="rgb(${red},${green},${blue})"/>
@@ -146,7 +147,7 @@ export function drawStrip(text: string): string {
   const words = text.split(' ');
   const half = Math.ceil(words.length / 2);
   const spans = [words.slice(0, half), words.slice(half)].map(
-    (line, at) => `<tspan x="32" dy="${at * 19}">${escapeHtml(line.join(' '))}</tspan>`,
+    (line, index) => `<tspan x="32" dy="${index * 19}">${escapeHtml(line.join(' '))}</tspan>`,
   );
   return `<svg xmlns="http://www.w3.org/2000/svg" width="716" height="140" viewBox="0 0 358 70">
 <rect width="358" height="70" fill="#5b21b6"/><circle cx="304" cy="44" r="56" fill="#7c3aed"/>

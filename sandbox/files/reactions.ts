@@ -26,10 +26,10 @@ const toRgb = (colour: string): number[] =>
   [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16) / 255);
 
 export const reactionCatalogue = (address: string) => ({
-  reactions: shapes.map((_, at) => ({
-    reactionId: at + 1,
-    url: `${address}/${at + 1}.svg`,
-    jsonURL: `${address}/${at + 1}.json`,
+  reactions: shapes.map((_, index) => ({
+    reactionId: index + 1,
+    url: `${address}/${index + 1}.svg`,
+    jsonURL: `${address}/${index + 1}.json`,
   })),
 });
 

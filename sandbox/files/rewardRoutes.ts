@@ -21,8 +21,8 @@ export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
   const picture = (name: string) => sandbox.world.file(`pictures/${name}`);
 
   app.get(`${files}/influencer/influencers_post.json`, () => ({
-    posts: posts.map((name, at) => ({
-      id: at + 1,
+    posts: posts.map((name, index) => ({
+      id: index + 1,
       url: picture(`meme-${name.replace(' ', '-')}.png`),
       message: `{{team_name}} is ready for the ${name}. Are you? ${websiteAddress(sandbox.world)}/s3/{{team_name}}`,
     })),

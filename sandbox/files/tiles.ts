@@ -36,7 +36,7 @@ export function drawTile(subject: TileSubject, text: string): string {
   const [width, height, edge] = subject === 'game' ? [172, 162, 26] : [140, 112, 12];
   const lines = text.match(/\S.{0,13}(?=\s|$)/g) ?? [text];
   const spans = lines.map(
-    (line, at) => `<tspan x="${edge}" dy="${at === 0 ? 0 : 18}">${escapeHtml(line)}</tspan>`,
+    (line, index) => `<tspan x="${edge}" dy="${index === 0 ? 0 : 18}">${escapeHtml(line)}</tspan>`,
   );
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${2 * width}" height="${2 * height}" viewBox="0 0 ${width} ${height}">
 ${drawings[subject]}

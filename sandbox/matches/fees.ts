@@ -26,7 +26,7 @@ export function feesOf(
   joined: { squads: number; withBonus: number },
   discount?: Discount,
 ): Fees {
-  const numbers = Array.from({ length: entering }, (_, at) => joined.squads + at + 1);
+  const numbers = Array.from({ length: entering }, (_, index) => joined.squads + index + 1);
   const isFree = (nth: number) => rules.nthFreeSquads?.includes(nth) ?? false;
   const takenOff = (nth: number) => (discount?.squads.includes(nth) ? discount.amount : 0);
   // Rounds up the total, not each fee.

@@ -120,8 +120,8 @@ export function playHistory(teams: readonly Team[], world: World): History {
     for (let round = rounds; round > 0; round--) {
       const random = world.random(`${sport} round ${round}`);
       const shuffledTeams = shuffled(random, own);
-      for (let at = 0; at + 1 < shuffledTeams.length; at += 2) {
-        const pair: [Team, Team] = [shuffledTeams[at]!, shuffledTeams[at + 1]!];
+      for (let index = 0; index + 1 < shuffledTeams.length; index += 2) {
+        const pair: [Team, Team] = [shuffledTeams[index]!, shuffledTeams[index + 1]!];
         for (const [id, match] of playMatch(pair, round, random, world)) {
           history.set(id, [match, ...(history.get(id) ?? [])]);
         }

@@ -53,7 +53,8 @@ export function join(
   if (squads.length === 0) refuse(400, errorTitle, 'Choose a squad to join with.');
   if (
     squads.some(
-      (squad, at) => squads.indexOf(squad) !== at || joined.some((entry) => entry.squad === squad),
+      (squad, index) =>
+        squads.indexOf(squad) !== index || joined.some((entry) => entry.squad === squad),
     )
   ) {
     refuse(409, errorTitle, 'This squad is already in the league.');
@@ -91,13 +92,13 @@ export function join(
     fees.total > 0 ? world.ledger.pay(user.id, fees.total, fees.bonusLimit, note, at) : undefined;
   const usedBonus = (payment?.changes.bonus ?? 0) < 0;
 
-  const entries = squads.map((squad, at): Entry => ({
+  const entries = squads.map((squad, index): Entry => ({
     id: world.nextId(),
     user,
     squad,
-    fee: fees.each[at]!,
+    fee: fees.each[index]!,
     payment,
-    withBonus: usedBonus && at < fees.bonusSquads,
+    withBonus: usedBonus && index < fees.bonusSquads,
     rank: 0,
     won: 0,
     refunded: 0,

@@ -110,14 +110,14 @@ export const clubStandings = (match: LiveMatch, clubs: readonly Club[], ownId?: 
     }))
     .filter(({ points }) => points > 0)
     .sort((a, b) => b.points - a.points)
-    .map(({ club, points }, at) => ({
+    .map(({ club, points }, index) => ({
       club_id: club.id,
       club_name: club.name,
       dp: club.picture,
-      rank: at + 1,
+      rank: index + 1,
       total_points: Math.round(points * 100) / 100,
       is_users_club: club.id === ownId,
-      ...(clubRewards[at] && { winning_details: clubRewards[at] }),
+      ...(clubRewards[index] && { winning_details: clubRewards[index] }),
     }));
 
 /** Ranks all users by week, month or tournament. */
@@ -194,8 +194,8 @@ export class Leaderboards {
     const ranked = [...this.pointsIn(period)].sort(([, a], [, b]) => b - a);
     let rank = 0;
     return {
-      leaderboard: ranked.slice(0, 100).map(([user, own], at) => {
-        if (own !== ranked[at - 1]?.[1]) rank = at + 1;
+      leaderboard: ranked.slice(0, 100).map(([user, own], index) => {
+        if (own !== ranked[index - 1]?.[1]) rank = index + 1;
         return {
           rank,
           user_id: user.id,
@@ -207,7 +207,7 @@ export class Leaderboards {
           amount: this.isPaid(period) ? (prizes[rank - 1] ?? 0) : 0,
         };
       }),
-      winning_split_up: prizes.map((amount, at) => ({ rank: at + 1, amount })),
+      winning_split_up: prizes.map((amount, index) => ({ rank: index + 1, amount })),
       is_payment_done: this.isPaid(period),
     };
   }

@@ -105,10 +105,10 @@ export class League {
     if (this.match.isUpcoming || isUnplayed) return this.entries;
     if (this.rankedAt === this.match.version) return this.ranked;
     this.ranked = this.entries.toSorted((a, b) => b.squad.total_points - a.squad.total_points);
-    this.ranked.forEach((entry, at) => {
-      const above = this.ranked[at - 1];
+    this.ranked.forEach((entry, index) => {
+      const above = this.ranked[index - 1];
       const tied = above?.squad.total_points === entry.squad.total_points;
-      entry.rank = tied ? above!.rank : at + 1;
+      entry.rank = tied ? above!.rank : index + 1;
     });
     this.rankedAt = this.match.version;
     return this.ranked;
@@ -154,8 +154,8 @@ export class League {
       ranked.map(({ rank }) => rank),
     );
     const won = new Map<User, number>();
-    ranked.forEach((entry, at) => {
-      const { amount, xp, coupon } = prizes[at]!;
+    ranked.forEach((entry, index) => {
+      const { amount, xp, coupon } = prizes[index]!;
       entry.won = amount;
       entry.xp = xp;
       if (coupon) entry.couponId = world.promoCodes.award(entry.user.id, 'CHAMPION').id;

@@ -73,10 +73,10 @@ export const leagueRoutes: RouteGroup = (app, sandbox) => {
       match,
       user,
     );
-    return leagues.map((league, at) => ({
+    return leagues.map((league, index) => ({
       ...league,
       joined_squads: league.total_joined_squads,
-      invited_by: [...invitations[at]![1]].map(({ photo, teamName, level }) => ({
+      invited_by: [...invitations[index]![1]].map(({ photo, teamName, level }) => ({
         profile_photo_small: photo,
         team_name: teamName,
         level,

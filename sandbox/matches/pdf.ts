@@ -8,26 +8,26 @@ const escapeText = (text: string): string =>
 
 export function textPdf(lines: readonly string[]): Buffer {
   const pages: string[][] = [];
-  for (let at = 0; at < lines.length; at += linesPerPage)
-    pages.push(lines.slice(at, at + linesPerPage));
-  const pageIds = pages.map((_, at) => 4 + at * 2);
+  for (let index = 0; index < lines.length; index += linesPerPage)
+    pages.push(lines.slice(index, index + linesPerPage));
+  const pageIds = pages.map((_, index) => 4 + index * 2);
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     `<< /Type /Pages /Count ${pages.length} /Kids [${pageIds.map((id) => `${id} 0 R`).join(' ')}] >>`,
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
-    ...pages.flatMap((page, at) => {
+    ...pages.flatMap((page, index) => {
       const text = page.map((line) => `(${escapeText(line)}) Tj T*`).join('\n');
       const content = `BT /F1 9 Tf 14 TL 40 800 Td\n${text}\nET`;
       return [
-        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents ${pageIds[at]! + 1} 0 R /Resources << /Font << /F1 3 0 R >> >> >>`,
+        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents ${pageIds[index]! + 1} 0 R /Resources << /Font << /F1 3 0 R >> >> >>`,
         `<< /Length ${content.length} >>\nstream\n${content}\nendstream`,
       ];
     }),
   ];
   let file = '%PDF-1.4\n';
-  const offsets = objects.map((object, at) => {
+  const offsets = objects.map((object, index) => {
     const offset = file.length;
-    file += `${at + 1} 0 obj\n${object}\nendobj\n`;
+    file += `${index + 1} 0 obj\n${object}\nendobj\n`;
     return `${String(offset).padStart(10, '0')} 00000 n \n`;
   });
   const size = objects.length + 1;

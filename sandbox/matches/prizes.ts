@@ -61,5 +61,5 @@ export function adjustRows(rows: readonly PrizeRow[], total: number): PrizeRow[]
   for (const { from, to, adjusted_payout } of adjusted.slice(1)) {
     left -= adjusted_payout * (to - from + 1);
   }
-  return adjusted.map((row, at) => (at === 0 ? { ...row, adjusted_payout: left } : row));
+  return adjusted.map((row, index) => (index === 0 ? { ...row, adjusted_payout: left } : row));
 }

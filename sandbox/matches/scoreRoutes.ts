@@ -11,8 +11,8 @@ import { detailedMatch, matchFor } from './views';
 function countConsecutive(places: readonly number[]): Map<number, number> {
   const counts = new Map<number, number>();
   let first = 0;
-  for (const [at, place] of places.entries()) {
-    if (place !== places[at - 1]! + 1) first = place;
+  for (const [index, place] of places.entries()) {
+    if (place !== places[index - 1]! + 1) first = place;
     counts.set(first, (counts.get(first) ?? 0) + 1);
   }
   return counts;

@@ -66,7 +66,7 @@ function shuffledNames(random: Random, from: 'india' | 'world'): Iterator<string
   );
   const names = shuffled(random, pairs);
   return (function* () {
-    for (let at = 0; ; at++) yield names[at % names.length]!;
+    for (let index = 0; ; index++) yield names[index % names.length]!;
   })();
 }
 

@@ -182,15 +182,15 @@ export class MatchWorld {
     const sampleSquads = Array.from({ length: 30 }, () =>
       pickSquad(match.plan, match.players, random),
     );
-    for (const [at, user] of crowd.entries()) {
+    for (const [index, user] of crowd.entries()) {
       // Every third user has several squads. In big matches, most have.
       const squads = isBigMatch
         ? randomInt(random, 1, 11)
-        : at % 3 === 0
+        : index % 3 === 0
           ? randomInt(random, 2, 4)
           : 1;
       for (let made = 0; made < squads; made++) {
-        const picks = withCaptains(sampleSquads[(at + made) % sampleSquads.length]!, random);
+        const picks = withCaptains(sampleSquads[(index + made) % sampleSquads.length]!, random);
         match.squads.save(user, picks, world.nextId());
       }
     }
@@ -205,15 +205,15 @@ export class MatchWorld {
       this.growth.set(league, { from: plan.entries, to: plan.atStart, since: world.now() });
     }
     const testUser = world.users.withNumber(player)!;
-    for (const [at, name] of ['Office Adda', 'Hostel Heroes', 'Sunday Gang'].entries()) {
-      const owner = crowd[at]!;
-      const entry_fee = [0, 25, 100][at]!;
+    for (const [index, name] of ['Office Adda', 'Hostel Heroes', 'Sunday Gang'].entries()) {
+      const owner = crowd[index]!;
+      const entry_fee = [0, 25, 100][index]!;
       const league = this.openLeague(
         match,
-        privateLeague(owner, { name, entry_fee, isMultiple: at > 0 }),
+        privateLeague(owner, { name, entry_fee, isMultiple: index > 0 }),
       );
-      this.enterCrowd(crowd, league, 2 + at, at);
-      if (at === 1) this.invite(owner, league, [testUser]);
+      this.enterCrowd(crowd, league, 2 + index, index);
+      if (index === 1) this.invite(owner, league, [testUser]);
     }
     if (isBigMatch) world.promoCodes.offerFor(match);
     if (match.isPopular || startsAt < world.startsAt) this.joinAsTestUser(match, testUser, random);
@@ -240,8 +240,8 @@ export class MatchWorld {
   /** Enters `entries` squads of the crowd, starting with the user at index `from`. */
   private enterCrowd(crowd: readonly User[], league: League, entries: number, from: number): void {
     let left = entries;
-    for (let at = 0; at < crowd.length && left > 0; at++) {
-      const user = crowd[(from + at) % crowd.length]!;
+    for (let index = 0; index < crowd.length && left > 0; index++) {
+      const user = crowd[(from + index) % crowd.length]!;
       if (league.match.joined.get(user)?.has(league) || !isEligible(league, user)) continue;
       const squads = league.match.squads.of(user).slice(0, Math.min(squadLimitOf(league), left));
       if (!this.world.ledger.splitFee(user.id, league.record.entry_fee * squads.length)) continue;

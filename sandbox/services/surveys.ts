@@ -40,9 +40,9 @@ const screenQuestions = (file: (path: string) => string): Record<string, SurveyQ
     id: 12,
     question_text: 'How easy was it to join?',
     question_type: 'star_rating',
-    options: stars.map((option, at) => ({
+    options: stars.map((option, index) => ({
       option,
-      is_text: at < 2,
+      is_text: index < 2,
       gif: file(`surveys/${option}.png`),
     })),
   },

@@ -111,9 +111,9 @@ export const bannerRoutes: RouteGroup = (app, sandbox) => {
     const expiry = new Date(sandbox.world.now() + 7 * day).toISOString();
     return {
       offers: {
-        banners: banners().map((banner, at) => ({
+        banners: banners().map((banner, index) => ({
           ...banner,
-          id: at + 1,
+          id: index + 1,
           expiry,
         })),
       },

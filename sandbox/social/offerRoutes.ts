@@ -23,9 +23,9 @@ export const offerRoutes: RouteGroup = (app, sandbox) => {
 
   app.get(`${social}/deposit-offers`, (request) => {
     requireUser(request);
-    const deposit_offers = depositOffers.map((offer: DepositOffer, at) => ({
+    const deposit_offers = depositOffers.map((offer: DepositOffer, index) => ({
       ...offer,
-      id: at + 1,
+      id: index + 1,
       type: 'deposit_bonus',
       description: offer.deposit_bonus
         ? `Get ₹${offer.deposit_bonus} at once`

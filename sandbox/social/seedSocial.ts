@@ -117,9 +117,9 @@ function seedRivals(context: SeedContext): void {
   const { world, social, random, now, me, newUser, friends, others } = context;
   const { rivals, notifications } = social;
   const crowd = [...friends, ...others];
-  crowd.forEach((user, at) => {
+  crowd.forEach((user, index) => {
     for (const step of [1, 2, randomInt(random, 3, 40)]) {
-      const other = crowd[(at + step) % crowd.length]!;
+      const other = crowd[(index + step) % crowd.length]!;
       rivals.setRelation(user, other, 'Accepted', now - randomInt(random, 1, 90) * day);
     }
   });
@@ -133,8 +133,8 @@ function seedRivals(context: SeedContext): void {
   const [asked, ...strangers] = others.slice(0, 5) as [User, ...User[]];
   rivals.setRelation(me, asked, 'Pending', now - 2 * day);
   rivals.setRelation(strangers.pop()!, newUser, 'Pending', now - hour);
-  strangers.forEach((stranger, at) => {
-    rivals.setRelation(stranger, me, 'Pending', now - (1 + at * 5) * hour);
+  strangers.forEach((stranger, index) => {
+    rivals.setRelation(stranger, me, 'Pending', now - (1 + index * 5) * hour);
     notifications.add(me, {
       title: 'Rival request',
       message: `${stranger.teamName} wants to be your rival!`,
@@ -143,18 +143,18 @@ function seedRivals(context: SeedContext): void {
   });
 
   // The first chat has several pages, and two chats have unread messages.
-  friends.slice(0, 7).forEach((friend, at) => {
+  friends.slice(0, 7).forEach((friend, index) => {
     const room = addConversation(context, privateRoomId(me, friend), {
-      speakers: at % 3 === 2 ? [friend, me] : [me, friend],
+      speakers: index % 3 === 2 ? [friend, me] : [me, friend],
       lines: rivalMessages,
-      count: at === 0 ? 61 : randomInt(random, 3, 14),
-      endedAgo: (at + 1) ** 2 * 20 * minute,
+      count: index === 0 ? 61 : randomInt(random, 3, 14),
+      endedAgo: (index + 1) ** 2 * 20 * minute,
       gap: 4 * minute,
     });
     room.join(me.id, friend.id);
-    if (at === 0) addGifsAndReactions(context, room, friend);
-    if (at === 1) room.unread.set(me.id, 1);
-    if (at === 3) room.unread.set(me.id, 2);
+    if (index === 0) addGifsAndReactions(context, room, friend);
+    if (index === 1) room.unread.set(me.id, 1);
+    if (index === 3) room.unread.set(me.id, 2);
   });
 }
 
@@ -173,9 +173,9 @@ function addGifsAndReactions(
   const back = { type: 'gif', content: gifOf(world, 'Oh no'), replyTo: sent.id };
   room.add({ ...back, senderId: friend.id, createdAt: after(60) });
   const fans = [friend, ...friends.slice(1), ...others].slice(0, 12);
-  last.reactions = fans.map(({ id }, at) => ({
+  last.reactions = fans.map(({ id }, index) => ({
     userId: id,
-    reactionId: [1, 1, 2, 1, 4, 3][at % 6]!,
+    reactionId: [1, 1, 2, 1, 4, 3][index % 6]!,
   }));
   sent.reactions = [{ userId: friend.id, reactionId: 2 }];
 }
@@ -190,13 +190,13 @@ function seedClubs(context: SeedContext): void {
   const popular = world.users.withNumber(lobbyAdmin)!;
   const free = context.others.filter((user) => user !== popular);
   const mates = friends.filter((user) => user !== popular);
-  for (const [at, [name, description]] of clubPlans.entries()) {
-    const [fewest, most] = at < 10 ? [4, 14] : [1, 5];
-    const size = at === 3 ? maxMembers : randomInt(random, fewest, most);
-    const members = at === 0 ? [me, ...mates.slice(0, 8)] : free.splice(0, size);
-    if (at === 1) members[0] = popular;
+  for (const [index, [name, description]] of clubPlans.entries()) {
+    const [fewest, most] = index < 10 ? [4, 14] : [1, 5];
+    const size = index === 3 ? maxMembers : randomInt(random, fewest, most);
+    const members = index === 0 ? [me, ...mates.slice(0, 8)] : free.splice(0, size);
+    if (index === 1) members[0] = popular;
     const picture = world.file(`clubs/${name}.png`);
-    const needsApproval = at % 2 === 0;
+    const needsApproval = index % 2 === 0;
     const club = clubs.create(members[0]!, {
       name,
       description,
@@ -208,7 +208,7 @@ function seedClubs(context: SeedContext): void {
       speakers: members,
       lines: clubMessages,
       count: randomInt(random, 4, 30),
-      endedAgo: (at + 1) * 35 * minute,
+      endedAgo: (index + 1) * 35 * minute,
       gap: 9 * minute,
     });
     room.join(...members.map(({ id }) => id));

@@ -99,8 +99,8 @@ export function seedPeople(world: World): void {
     random,
     firstWords.flatMap((first) => lastWords.map((last) => `${first}${last}`)),
   );
-  for (const [at, teamName] of names.slice(0, simulatedUserCount).entries()) {
-    world.users.add(String(9_100_000_000 + at), {
+  for (const [index, teamName] of names.slice(0, simulatedUserCount).entries()) {
+    world.users.add(String(9_100_000_000 + index), {
       teamName,
       profileCreated: true,
       joinedAt: daysAgo(5 + random() * 190),

@@ -107,7 +107,7 @@ export class LuckyCards {
   draw(userId: number, deposit: number): LuckyCard | undefined {
     const { min_bonus = 0, max_bonus } = offerFor(deposit) ?? {};
     if (!max_bonus) return undefined;
-    const steps = Array.from({ length: (max_bonus - min_bonus) / 5 + 1 }, (_, at) => 5 * at);
+    const steps = Array.from({ length: (max_bonus - min_bonus) / 5 + 1 }, (_, index) => 5 * index);
     const [amount, amount1, amount2] = shuffled(this.random, steps).map((more) => min_bonus + more);
     const now = this.world.isoNow();
     const card: LuckyCard = {

@@ -32,11 +32,11 @@ async function catchSessionEnd<T>(response: Promise<ApiResponse<T>>): Promise<Ap
   }
 }
 
-async function loadArticles(address: string, matchId?: Id): Promise<AcademyArticle[] | undefined> {
+async function loadArticles(url: string, matchId?: Id): Promise<AcademyArticle[] | undefined> {
   // A push message may open these screens without a match.
   if (matchId === undefined) return [];
   const response = await catchSessionEnd(
-    getOrDefault<{ articles?: AcademyArticle[] }>(appendEncoded(address, matchId), {}, options),
+    getOrDefault<{ articles?: AcademyArticle[] }>(appendEncoded(url, matchId), {}, options),
   );
   return response.failed ? undefined : (response.data.articles ?? []);
 }

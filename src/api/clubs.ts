@@ -204,8 +204,8 @@ export const clubKick = (clubId: Id, memberIds: Id[]): Thunk<Promise<boolean>> =
 
 export const leaveClub = (clubId: Id, userId: Id, chatId: string): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const address = withQuery(LEAVE_CLUB, { club_id: clubId });
-    const response = await put<unknown>(address, { club_id: clubId, user_id: userId });
+    const url = withQuery(LEAVE_CLUB, { club_id: clubId });
+    const response = await put<unknown>(url, { club_id: clubId, user_id: userId });
     showClubRefusal(dispatch, response, 'Request to leave club');
     if (!response.ok) return false;
     removeUserFromClub(chatId, userId, clubRoomId(clubId));
@@ -236,12 +236,8 @@ export const requestToJoinClub = (
 
 type Decision = 'approved' | 'rejected';
 
-async function sendDecision(
-  dispatch: Dispatch,
-  address: string,
-  request: object,
-): Promise<boolean> {
-  const response = await put<unknown>(address, request);
+async function sendDecision(dispatch: Dispatch, url: string, request: object): Promise<boolean> {
+  const response = await put<unknown>(url, request);
   showClubRefusal(dispatch, response, 'Request to join club');
   return response.ok;
 }
@@ -427,12 +423,8 @@ export const getClubtalkUsers = (
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const isCurrent = talkGuard(clubId);
-    const address = withQuery(GET_CLUBTALK_USER, { clubId });
-    const response = await getOrDefault<ClubTalkMembers>(
-      address,
-      {},
-      { config: requestConfigs.bare },
-    );
+    const url = withQuery(GET_CLUBTALK_USER, { clubId });
+    const response = await getOrDefault<ClubTalkMembers>(url, {}, { config: requestConfigs.bare });
     if (response.failed) onResponse?.(false);
     if (!response.ok) return false;
     onResponse?.(response);

@@ -114,8 +114,8 @@ async function isDearer(
   shown: ShownPrice | undefined,
 ): Promise<boolean> {
   if (!shown) return false;
-  const address = appendEncoded(GET_JOIN_LEAGUE_DETAILS, leagueId);
-  const { ok, data: league } = await get<League>(address, { timeout: FEE_TIMEOUT });
+  const url = appendEncoded(GET_JOIN_LEAGUE_DETAILS, leagueId);
+  const { ok, data: league } = await get<League>(url, { timeout: FEE_TIMEOUT });
   if (!ok || squads.some((id) => hasJoined(league, id))) return false;
   const { entryFeeAfterDiscount } = entryFeeSplit(league, squads.length, shown.promoCode);
   return orZero(entryFeeAfterDiscount) > orZero(shown.fee);
@@ -137,8 +137,8 @@ const isLike = (league: League, { name, ...like }: PendingPayment['like'] = {}):
 /** The user's leagues of a match. */
 const joinedLeagues = (matchId: Id): ResultList<League> => ({
   async load() {
-    const address = appendEncoded(JOINED_LEAGUES_BY_MATCH_ID, matchId);
-    const response = await getOrDefault<JoinedLeaguesResponse>(address, {});
+    const url = appendEncoded(JOINED_LEAGUES_BY_MATCH_ID, matchId);
+    const response = await getOrDefault<JoinedLeaguesResponse>(url, {});
     return response.failed ? response : { ...response, data: response.data.leagues ?? [] };
   },
   idOf: ({ id }) => String(id),
@@ -154,7 +154,7 @@ const joinedLeagues = (matchId: Id): ResultList<League> => ({
  * the response.
  */
 export async function enterNewLeague(
-  address: string,
+  url: string,
   body: { match_id: Id; league_id?: Id; name?: string; entry_fee?: number | string },
   shown?: ShownPrice,
 ): Promise<ApiResponse<League & ServerTexts>> {
@@ -177,7 +177,7 @@ export async function enterNewLeague(
   const payment = { id, type: 'league', matchId, like, ...known } as const;
   const findResult = findNewIn<JoinResponse>(leagues);
   const send = () =>
-    responseOrResult(post<JoinResponse, ServerTexts>(address, body), () => findResult(payment));
+    responseOrResult(post<JoinResponse, ServerTexts>(url, body), () => findResult(payment));
   const response = await payForLeague(payment, send, findResult);
   // The similar league is full, too.
   const isRefused = response.ok && response.data.is_rejoin;
@@ -189,7 +189,7 @@ export async function enterNewLeague(
  * squads again, and others only once it cannot.
  */
 export async function enterLeague(
-  address: string,
+  url: string,
   body: { match_id: Id; league_id: Id },
   squads: readonly Id[],
   shown?: ShownPrice,
@@ -210,7 +210,7 @@ export async function enterLeague(
   const findResult = () => findJoinedLeague(leagueId, squads);
   const send = async () => {
     const response = await responseOrResult(
-      post<JoinResponse, JoinResponse>(address, body),
+      post<JoinResponse, JoinResponse>(url, body),
       findResult,
     );
     // The server may refuse them, or call the league full, since the first attempt went through.
@@ -233,8 +233,8 @@ export async function enterLeague(
 
 /** The league if all squads are in it, null if not, undefined if the request failed. */
 export async function findJoinedLeague(league_id: Id, squads: readonly Id[]) {
-  const address = appendEncoded(GET_JOIN_LEAGUE_DETAILS, league_id);
-  const response = await get<JoinResponse, JoinResponse>(address);
+  const url = appendEncoded(GET_JOIN_LEAGUE_DETAILS, league_id);
+  const response = await get<JoinResponse, JoinResponse>(url);
   if (!response.ok) return isGone(response) ? null : undefined;
   return squads.every((id) => hasJoined(response.data, id)) ? response.data : null;
 }

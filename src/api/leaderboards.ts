@@ -80,8 +80,8 @@ export const leaderBoardCardRank = (
   onResult: (ranks: unknown) => void,
 ): Thunk<Promise<boolean>> =>
   thunk(async () => {
-    const address = withQuery(LEADER_BOARD_RANK, { match_id: matchId });
-    const response = await get<{ data?: unknown }>(address, contentTypeOnly);
+    const url = withQuery(LEADER_BOARD_RANK, { match_id: matchId });
+    const response = await get<{ data?: unknown }>(url, contentTypeOnly);
     onResult(response.ok ? (response.data.data ?? response.data) : 'failed');
     return response.ok;
   });

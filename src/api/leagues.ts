@@ -93,8 +93,8 @@ export const leaguesByMatchId = (matchId: Id, leagueType?: string): Thunk<Promis
     const isFresh = listStaleGuard.begin();
     const matchAfter = createMatchGuard(getState, matchId);
     const type = leagueType === 'battles' ? 'head_to_head' : leagueType;
-    const address = withQuery(appendEncoded(LEAGUES_BY_MATCH_ID, matchId), { type });
-    const response = await get<LeaguesResponse | undefined>(address);
+    const url = withQuery(appendEncoded(LEAGUES_BY_MATCH_ID, matchId), { type });
+    const response = await get<LeaguesResponse | undefined>(url);
     if (response.failed) dispatch({ type: t.LEAGUES_BY_MATCH_ID, unableToFetch: true });
     if (!response.ok || !response.data) return false;
     if (isFresh(`${matchId} ${leagueType}`)) {
@@ -117,8 +117,8 @@ export const joinedLeaguesByMatchId = (
   thunk(async (dispatch, getState) => {
     const isFresh = joinedStaleGuard.begin();
     const matchAfter = createMatchGuard(getState, matchId);
-    const address = appendEncoded(JOINED_LEAGUES_BY_MATCH_ID, matchId);
-    const response = await getOrDefault<JoinedLeaguesResponse>(address, { leagues: [] });
+    const url = appendEncoded(JOINED_LEAGUES_BY_MATCH_ID, matchId);
+    const response = await getOrDefault<JoinedLeaguesResponse>(url, { leagues: [] });
     if (!response.ok) {
       dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, unableToFetch: true });
       return false;
@@ -201,9 +201,9 @@ const scoreStaleGuard = createStaleGuard();
 
 export const getLiveScore = (matchId: Id, sportId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const address = withQuery(appendEncoded(GET_LIVE_SCORE, matchId), { sport_id: sportId });
+    const url = withQuery(appendEncoded(GET_LIVE_SCORE, matchId), { sport_id: sportId });
     const isFresh = scoreStaleGuard.begin();
-    const response = await get<MatchDetails>(address);
+    const response = await get<MatchDetails>(url);
     dispatch(
       response.ok && isFresh(matchId)
         ? { type: t.GET_LIVE_SCORE, matchId, score: response.data }
@@ -449,8 +449,8 @@ const votesGuard = createLatestIdGuard();
 export const getTeamVote = (matchId: Id, questionId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const isCurrent = votesGuard(matchId, () => dispatch({ type: t.GET_TEAM_VOTE }));
-    const address = withQuery(TEAM_VOTE, { match_id: matchId, id: questionId });
-    const response = await getList<TeamVoteCount>(address, plainAccept);
+    const url = withQuery(TEAM_VOTE, { match_id: matchId, id: questionId });
+    const response = await getList<TeamVoteCount>(url, plainAccept);
     if (!response.failed && response.data && isCurrent()) {
       dispatch({ type: t.GET_TEAM_VOTE, count: response.data[0] });
     }

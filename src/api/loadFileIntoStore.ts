@@ -8,11 +8,11 @@ import { thunk } from './http/request';
  * and the Redux store keeps the old file.
  */
 export const loadFileIntoStore = <T extends HasKnownFieldTypes<T>>(
-  address: string,
+  url: string,
   toAction: (file: T) => Action,
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const file = await fetchHostedFile<T>(address);
+    const file = await fetchHostedFile<T>(url);
     if (file) dispatch(toAction(file));
     return !!file;
   });

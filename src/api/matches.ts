@@ -73,9 +73,9 @@ const liveStaleGuard = createStaleGuard();
 
 export const getLiveMatches = (limit?: number): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const address = withQuery(GET_LIVE_MATCHES_LIST, { limited: limit });
+    const url = withQuery(GET_LIVE_MATCHES_LIST, { limited: limit });
     const isFresh = liveStaleGuard.begin();
-    const response = await getOrDefault<{ matches?: Match[] }>(address, {}, uncredentialed);
+    const response = await getOrDefault<{ matches?: Match[] }>(url, {}, uncredentialed);
     if (response.failed || !isFresh()) return !response.failed;
     // Without matches, the server omits the field. In the Redux store, that means "not loaded".
     const { matches = [] } = response.data;
@@ -133,8 +133,8 @@ export const getLeagueByCode = (
   quiet = false,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const address = appendEncoded(getSportsEndpoint(GET_LEAGUE_BY_CODE, sport), leagueCode);
-    const response = await get<League>(address);
+    const url = appendEncoded(getSportsEndpoint(GET_LEAGUE_BY_CODE, sport), leagueCode);
+    const response = await get<League>(url);
     if (response.ok) {
       onLeague?.(response.data);
       dispatch({ type: t.GET_LEAGUE_BY_CODE, leagueData: response.data, unableToFetch: false });

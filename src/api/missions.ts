@@ -59,8 +59,8 @@ const missionStaleGuard = createStaleGuard();
 export const seasonMissions = (userId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const isFresh = missionStaleGuard.begin();
-    const address = withQuery(GET_SEASON_MISSIONS, { user_id: userId });
-    const response = await getList<Season>(address, contentTypeOnly);
+    const url = withQuery(GET_SEASON_MISSIONS, { user_id: userId });
+    const response = await getList<Season>(url, contentTypeOnly);
     if (response.ok && isFresh()) dispatch({ type: t.SEASON_MISSIONS, season: response.data });
     return response.ok;
   });
@@ -68,8 +68,8 @@ export const seasonMissions = (userId: Id): Thunk<Promise<boolean>> =>
 export const claimRewards = oneAtATime(
   (missionId: Id, userId: Id): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
-      const address = withQuery(CLAIM_REWARDS, { user_id: userId, mission_id: missionId });
-      const response = await post<unknown>(address, undefined, contentTypeOnly);
+      const url = withQuery(CLAIM_REWARDS, { user_id: userId, mission_id: missionId });
+      const response = await post<unknown>(url, undefined, contentTypeOnly);
       const reload = dispatch(seasonMissions(userId));
       if (response.ok) dispatch({ type: t.CLAIM_REWARDS, claimed: response.data });
       // Until then, the mission still looks as if it could be claimed.

@@ -381,11 +381,11 @@ test('the balance is right after two joins with responses in the wrong order', a
   const leagues = match.leagues.filter(
     (one) => one.record.entry_fee > 0 && one.freeSlots > 9 && !match.joined.get(me())?.has(one),
   );
-  const joins = leagues.slice(0, 2).map(async ({ record: { id } }, at) => {
+  const joins = leagues.slice(0, 2).map(async ({ record: { id } }, index) => {
     // The server processes the first join last, but responds to it first.
-    const wallet_total_amount = 100 + at;
+    const wallet_total_amount = 100 + index;
     const body = { id, match_id: match.id, wallet_total_amount };
-    sandbox.interference.add({ path, method: 'POST', status: 200, body, delay: 100 * (at + 1) });
+    sandbox.interference.add({ path, method: 'POST', status: 200, body, delay: 100 * (index + 1) });
     await store.dispatch(joinLeagueMultipleSquad({ match_id: match.id, league_id: id, squad_id }));
   });
   await Promise.all(joins);

@@ -327,9 +327,9 @@ const taskStaleGuard = createStaleGuard();
 
 export const getUserProfile = (userId?: Id, onLoaded?: () => void): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const address = userId ? appendEncoded(`${USER_PROFILE}/`, userId) : USER_PROFILE;
+    const url = userId ? appendEncoded(`${USER_PROFILE}/`, userId) : USER_PROFILE;
     const isFresh = taskStaleGuard.begin();
-    const response = await getRequired<SocialProfile>(address);
+    const response = await getRequired<SocialProfile>(url);
     if (!response.ok) return false;
     onLoaded?.();
     if (!isFresh()) return true;

@@ -222,8 +222,8 @@ export const getAllFriendsList = (
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const { userId, oldList } = options;
-    const address = withQuery(ALL_FRIENDS_LIST, createQuery(options));
-    const response = await getOrDefault<RivalListEntry[] | NewUsersResponse>(address, []);
+    const url = withQuery(ALL_FRIENDS_LIST, createQuery(options));
+    const response = await getOrDefault<RivalListEntry[] | NewUsersResponse>(url, []);
     if (response.failed) {
       onList?.();
       return false;
@@ -347,8 +347,8 @@ const clubChallengesGuard = createLatestIdGuard();
 export const getClubLeagueInvites = (clubId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const isLatest = clubChallengesGuard(clubId);
-    const address = withQuery(GET_CLUB_LEAGUE_INVITES, { club_id: clubId });
-    const response = await getOrDefault<ClubLeagueInvites>(address, {});
+    const url = withQuery(GET_CLUB_LEAGUE_INVITES, { club_id: clubId });
+    const response = await getOrDefault<ClubLeagueInvites>(url, {});
     if (response.ok && isLatest()) {
       dispatch({ type: t.GET_CLUB_LEAGUE_INVITES, getClubLeagueInvites: response.data });
     }

@@ -46,8 +46,7 @@ export const getInfluencerLeaderBoard = (): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-const bypassCache = (address: string): string =>
-  withQuery(address, { q: formatClockTime(new Date()) });
+const bypassCache = (url: string): string => withQuery(url, { q: formatClockTime(new Date()) });
 
 export const getInfluncersPost = (): Thunk<Promise<boolean>> =>
   loadFileIntoStore<{ posts?: InfluencerPost[] }>(bypassCache(INFLUENCER_POST), (response) => ({

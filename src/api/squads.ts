@@ -99,8 +99,8 @@ const joinIds = (ids: readonly (Id | undefined)[]): string => ids.map(String).so
  * server refuses identical squads.
  */
 async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | undefined> {
-  const address = appendEncoded(GET_MY_SQUADS_BY_MATCH_ID, body.match_id);
-  const response = await getList<Squad>(address);
+  const url = appendEncoded(GET_MY_SQUADS_BY_MATCH_ID, body.match_id);
+  const response = await getList<Squad>(url);
   if (!response.ok) return undefined;
   const isSaved = response.data.some(
     ({ squad = [], captain, vice_captain, super_sub_player }) =>
@@ -235,9 +235,9 @@ export const switchSquad = (
     const leagueId = findLeagueOfEntry(getState(), entryId)?.id;
     const find = async () =>
       leagueId && newSquadId ? findJoinedLeague(leagueId, [newSquadId]) : undefined;
-    const address = `${CRICKET_BASE_URL}${SWITCH_SQUADS}`;
+    const url = `${CRICKET_BASE_URL}${SWITCH_SQUADS}`;
     const response = await recover<ServerTexts, ServerTexts>(
-      sendTwiceAtMost(() => put(address, body), find),
+      sendTwiceAtMost(() => put(url, body), find),
       find,
       { message: 'Your squad may have changed already. Check the league first.' },
     );
@@ -264,8 +264,8 @@ export const createLeague = oneAtATime(
     matchStatus?: MatchStatus,
   ): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
-      const address = getSportsEndpoint(CREATE_LEAGUE, sport);
-      const response = await enterNewLeague(address, body);
+      const url = getSportsEndpoint(CREATE_LEAGUE, sport);
+      const response = await enterNewLeague(url, body);
       if (!response.ok) {
         const text = 'Please try creating a league again.';
         dispatch(failureToast('League Creation Failed', text, response.data));

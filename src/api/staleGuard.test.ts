@@ -333,9 +333,9 @@ test.each<[string, path: string, load: () => Thunk<Promise<unknown>>, getStored:
 ])(
   'a late response about %s does not replace a newer one',
   async (_about, path, load, getStored) => {
-    const address = `/${path.startsWith('leagues') ? 'match' : 'user'}/${path}`;
+    const url = `/${path.startsWith('leagues') ? 'match' : 'user'}/${path}`;
     for (const delay of [300, 0]) {
-      sandbox.interference.add({ path: address, status: 200, body: [{ id: delay }], delay });
+      sandbox.interference.add({ path: url, status: 200, body: [{ id: delay }], delay });
     }
     const lateResponse = store.dispatch(load());
     await new Promise((resolve) => setTimeout(resolve, 50));

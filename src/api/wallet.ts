@@ -199,8 +199,8 @@ export const verifyOrder = (
   knownOrder?: OrderVerification,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const address = withQuery(appendEncoded(VERIFY_ORDER, orderId), { source: 'app' });
-    const loadOrder = () => getRequired<OrderVerification>(address);
+    const url = withQuery(appendEncoded(VERIFY_ORDER, orderId), { source: 'app' });
+    const loadOrder = () => getRequired<OrderVerification>(url);
     const reload = async () => {
       const reloaded = await loadOrder();
       return reloaded.ok ? reloaded.data : undefined;

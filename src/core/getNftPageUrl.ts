@@ -4,11 +4,11 @@ import { webSite } from './webSite';
 
 /** The page needs the session token in its URL. Only https may transmit it. */
 export async function getNftPageUrl(userId: Id): Promise<string> {
-  const address = new URL(`${webSite}/nft-glimmo`);
-  address.searchParams.set('user_id', String(userId));
+  const url = new URL(`${webSite}/nft-glimmo`);
+  url.searchParams.set('user_id', String(userId));
   const accessToken = await appStorage.get('accesstoken');
-  if (accessToken && address.protocol === 'https:') {
-    address.searchParams.set('accesstoken', accessToken);
+  if (accessToken && url.protocol === 'https:') {
+    url.searchParams.set('accesstoken', accessToken);
   }
-  return address.href;
+  return url.href;
 }

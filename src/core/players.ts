@@ -51,7 +51,9 @@ export const teamPicture = (logo?: string): string | undefined => logo?.replace(
 export function shortName(name = '', letters = 1): string {
   const names = name.trim().split(/\s+/);
   const shorten = (one: string, at: number) => one.slice(0, at === 0 ? letters : 1);
-  return names.map((one, at) => (at < names.length - 1 ? shorten(one, at) : one)).join(' ');
+  return names
+    .map((one, index) => (index < names.length - 1 ? shorten(one, index) : one))
+    .join(' ');
 }
 
 /** Lengthens short names until they are unique, such as "Ram Singh" and "Raj Singh". */
@@ -64,7 +66,7 @@ export function disambiguateNames(players: readonly Player[]): Player[] {
     const getShortName = (letters: number) => shortName(name, letters);
     const isUnique = (letters: number) =>
       others.every((other) => shortName(other.name, letters) !== getShortName(letters));
-    const letters = Array.from(name, (_, at) => at + 1).find(isUnique);
+    const letters = Array.from(name, (_, index) => index + 1).find(isUnique);
     return { ...player, short_name: letters ? getShortName(letters) : name };
   });
 }

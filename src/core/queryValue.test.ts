@@ -7,6 +7,6 @@ test.each([
   ['next', 'pay?next=x?y=1&next=2', 'x?y=1'],
   ['a.c', 'pay?abc=1', undefined],
   ['a', '', undefined],
-])('the value of %s is read from "%s"', (name, address, expected) => {
-  expect(getQueryValueFromString(name, address)).toBe(expected);
+])('the value of %s is read from "%s"', (name, url, expected) => {
+  expect(getQueryValueFromString(name, url)).toBe(expected);
 });

@@ -1,5 +1,5 @@
 /** Returns the value as it is in the URL, still encoded. */
-export function getQueryValueFromString(name: string, address?: string): string | undefined {
+export function getQueryValueFromString(name: string, url?: string): string | undefined {
   const key = name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
-  return new RegExp(`[?&]${key}=([^&#]*)`).exec(address ?? '')?.[1];
+  return new RegExp(`[?&]${key}=([^&#]*)`).exec(url ?? '')?.[1];
 }

@@ -50,7 +50,9 @@ export function countUnreadChats(inbox: Inbox): number {
     ...Object.entries(leagueInvites)
       .filter(([from, [first]]) => !isAnswered(from, first?.updated_at))
       .map(([from]) => from),
-    ...[...clubs].filter(([from, at]) => from && !isAnswered(from, at)).map(([from]) => from),
+    ...[...clubs]
+      .filter(([captainId, invitedAt]) => captainId && !isAnswered(captainId, invitedAt))
+      .map(([captainId]) => captainId),
   ];
   const senders = new Set(ids.filter((id) => id !== undefined).map(Number));
   const isClubUnread = !!club?.id && !!inbox.clubRoom && hasUnread(inbox.clubRoom, userId);

@@ -2,5 +2,5 @@
 export const REQUEST_TIMEOUT = 30_000;
 
 /** By default, `fetch` has no timeout. */
-export const fetchWithTimeout = (address: string, request?: RequestInit): Promise<Response> =>
-  fetch(address, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...request });
+export const fetchWithTimeout = (url: string, request?: RequestInit): Promise<Response> =>
+  fetch(url, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...request });

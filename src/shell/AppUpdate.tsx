@@ -29,7 +29,7 @@ import { Permission } from './updates/Permission';
 import { logForStoredUser } from './updates/logForStoredUser';
 import { getUpdateMethod } from './updates/getUpdateMethod';
 
-const openUrl = (address: string): void => void device.openUrl(address).catch(() => {});
+const openUrl = (url: string): void => void device.openUrl(url).catch(() => {});
 
 /** Users of an outdated native build cannot leave this screen until they install the new one. */
 export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {

@@ -1,7 +1,11 @@
 export function isInScrollable(target: unknown): boolean {
-  for (let at = target instanceof Element ? target : null; at; at = at.parentElement) {
-    const isHigher = at.scrollHeight > at.clientHeight;
-    if (isHigher && /auto|scroll/.test(getComputedStyle(at).overflowY)) return true;
+  for (
+    let element = target instanceof Element ? target : null;
+    element;
+    element = element.parentElement
+  ) {
+    const isHigher = element.scrollHeight > element.clientHeight;
+    if (isHigher && /auto|scroll/.test(getComputedStyle(element).overflowY)) return true;
   }
   return false;
 }

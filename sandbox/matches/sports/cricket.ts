@@ -146,8 +146,8 @@ export function playCricket(
   const balls = new Map<MatchPlayer, { faced: number; bowled: number; conceded: number }>(
     [...tallies.keys()].map((player) => [player, { faced: 0, bowled: 0, conceded: 0 }]),
   );
-  const scorecard = Array.from({ length: inningsCount }, (_, at): Innings => ({
-    team_name: order[at % 2]!.team.short,
+  const scorecard = Array.from({ length: inningsCount }, (_, index): Innings => ({
+    team_name: order[index % 2]!.team.short,
     score: 0,
     wkts: 0,
     overs: 0,
@@ -339,11 +339,11 @@ export function playCricket(
 
   function* steps() {
     let lead = 0;
-    for (let at = 0; at < inningsCount; at++) {
-      const last = at === inningsCount - 1;
+    for (let index = 0; index < inningsCount; index++) {
+      const last = index === inningsCount - 1;
       if (last && lead < 0) break;
-      yield* bat(at, last ? lead + 1 : undefined);
-      lead += at % 2 === 0 ? scorecard[at]!.score : -scorecard[at]!.score;
+      yield* bat(index, last ? lead + 1 : undefined);
+      lead += index % 2 === 0 ? scorecard[index]!.score : -scorecard[index]!.score;
       if (!last) {
         details.description = 'Innings break';
         for (let pause = 0; pause < 12; pause++) yield;

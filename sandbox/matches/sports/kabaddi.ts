@@ -237,9 +237,9 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
   function* steps() {
     for (const { lineup } of sides) lineup.forEach((player) => enter(player, true));
     for (const half of [1, 2] as const) {
-      for (let at = 1; at <= raidsAHalf; at++) {
-        const time = { game_state: half, event_time: clock(halfSeconds - (at * raidMs) / 1000) };
-        const [attack, defence] = at % 2 === half - 1 ? [home, away] : [away, home];
+      for (let index = 1; index <= raidsAHalf; index++) {
+        const time = { game_state: half, event_time: clock(halfSeconds - (index * raidMs) / 1000) };
+        const [attack, defence] = index % 2 === half - 1 ? [home, away] : [away, home];
         raid(attack, defence, time);
         if (half === 2 && random() < 0.05) substitute(pick(random, [home, away]), time);
         if (random() < 0.02) card(defence, time);

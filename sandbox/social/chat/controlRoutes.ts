@@ -47,9 +47,9 @@ export const chatControl: RouteGroup = (app, sandbox) => {
     const count = Math.min(fields.optionalId('count') ?? 1, maxMessages);
     const now = world.now();
     let id = '';
-    for (let at = 1; at <= count; at++) {
-      const content = type === 'gif' ? gifOf(world, text) : count > 1 ? `${text} ${at}` : text;
-      const createdAt = new Date(now - (count - at) * 1000).toISOString();
+    for (let index = 1; index <= count; index++) {
+      const content = type === 'gif' ? gifOf(world, text) : count > 1 ? `${text} ${index}` : text;
+      const createdAt = new Date(now - (count - index) * 1000).toISOString();
       ({ id } = room.add({ senderId: from.id, type, content, replyTo, createdAt }));
     }
     return { id };

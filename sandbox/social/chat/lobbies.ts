@@ -43,8 +43,8 @@ export class Lobbies {
         replyTo: this.world.file('videos/captains.webm'),
       },
     ];
-    posts.forEach((post, at) => {
-      const createdAt = new Date(now - (9 - 2 * at) * minute).toISOString();
+    posts.forEach((post, index) => {
+      const createdAt = new Date(now - (9 - 2 * index) * minute).toISOString();
       const commentryChatId = post.chatId ? lobbyRoomId(match) : null;
       this.post(match, { ...post, commentryChatId, createdAt });
     });

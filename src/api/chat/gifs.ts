@@ -16,14 +16,14 @@ interface GifResponse {
   }[];
 }
 
-const parseOrigin = (address: string) => /^(https?:)\/\/([\w.:-]+)\//i.exec(`${address}/`) ?? [];
+const parseOrigin = (url: string) => /^(https?:)\/\/([\w.:-]+)\//i.exec(`${url}/`) ?? [];
 
 /**
  * True if the URL belongs to the GIF service, which hosts its images on other subdomains. Images
  * from other hosts would reveal to strangers who reads the message.
  */
-export function isGifServiceUrl(address: string, service = servers.gifs.url): boolean {
-  const [, scheme, host = ''] = parseOrigin(address.toLowerCase());
+export function isGifServiceUrl(url: string, service = servers.gifs.url): boolean {
+  const [, scheme, host = ''] = parseOrigin(url.toLowerCase());
   const [, ownScheme, ownHost = ''] = parseOrigin(service.toLowerCase());
   const domain =
     ownHost.split('.').length > 2 ? ownHost.slice(ownHost.indexOf('.')) : `.${ownHost}`;

@@ -6,8 +6,8 @@ export const withReliableClose = (Socket: typeof WebSocket) =>
   class extends Socket {
     private isClosed = false;
 
-    constructor(address: string | URL, protocols?: string | string[]) {
-      super(address, protocols);
+    constructor(url: string | URL, protocols?: string | string[]) {
+      super(url, protocols);
       this.addEventListener('open', () => {
         if (this.isClosed) super.close();
       });

@@ -39,8 +39,8 @@ export async function fetchCheckoutDetails(
 export async function verifyCheckoutOrder(
   orderId: string,
 ): Promise<OrderVerification | null | undefined> {
-  const address = withQuery(appendEncoded(VERIFY_ORDER, orderId), fromApp);
-  const response = await getRequired<OrderVerification>(address);
+  const url = withQuery(appendEncoded(VERIFY_ORDER, orderId), fromApp);
+  const response = await getRequired<OrderVerification>(url);
   if (isGone(response)) return null;
   return response.ok ? response.data : undefined;
 }

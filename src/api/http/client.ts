@@ -46,9 +46,9 @@ export const externalHttp = axios.create({
 
 /** Returns undefined if the file cannot be loaded. */
 export const fetchHostedFile = <T extends HasKnownFieldTypes<T>>(
-  address: string,
+  url: string,
 ): Promise<T | undefined> =>
-  externalHttp.get<T>(address).then(
+  externalHttp.get<T>(url).then(
     ({ data }) => data,
     () => undefined,
   );

@@ -18,14 +18,14 @@ const emptySince = new Map<string, number>();
  */
 export function isNone(url: string, { failed, status, data }: ApiResponse<unknown>): boolean {
   if (failed && status !== 404) return false;
-  const address = `${currentSession()} ${url}`;
+  const key = `${currentSession()} ${url}`;
   const now = performance.now();
   if (failed && !hasReason(data)) {
-    const since = emptySince.get(address) ?? now;
-    emptySince.set(address, since);
+    const since = emptySince.get(key) ?? now;
+    emptySince.set(key, since);
     return now - since >= CERTAIN_AFTER;
   }
   const isEmpty = failed || !data || (Array.isArray(data) && data.length === 0);
-  emptySince.set(address, isEmpty ? -Infinity : Infinity);
+  emptySince.set(key, isEmpty ? -Infinity : Infinity);
   return failed || !data;
 }

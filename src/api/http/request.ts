@@ -241,16 +241,16 @@ export async function allOrNull<Bodies extends unknown[]>(
 type Value = string | number | boolean | null | undefined;
 
 /** Encodes a value, and appends it to a URL that ends in "=" or "/". */
-export const appendEncoded = (address: string, value: Value): string =>
-  address + encodeURIComponent(String(value));
+export const appendEncoded = (url: string, value: Value): string =>
+  url + encodeURIComponent(String(value));
 
 /** Adds the values to a URL as its query, except undefined ones. */
-export function withQuery(address: string, values: Record<string, Value>): string {
+export function withQuery(url: string, values: Record<string, Value>): string {
   const pairs = Object.entries(values)
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => appendEncoded(`${name}=`, value));
-  if (pairs.length === 0) return address;
-  return address + (address.includes('?') ? '&' : '?') + pairs.join('&');
+  if (pairs.length === 0) return url;
+  return url + (url.includes('?') ? '&' : '?') + pairs.join('&');
 }
 
 type Work<Outcome> = (dispatch: Dispatch, getState: () => RootState) => Promise<Outcome>;

@@ -216,7 +216,7 @@ test('a request of a closing screen after the logout does not log out the next u
 
 test('only servers that need the token get it', async () => {
   const addresses = Object.values(servers).map(({ url }) => `${url}/anything`);
-  await Promise.allSettled(addresses.map((address) => http.get(address)));
+  await Promise.allSettled(addresses.map((url) => http.get(url)));
   const requests = received.filter(({ route }) => route.endsWith('/anything'));
   expect(requests).toHaveLength(addresses.length);
   // The sandbox has no such routes.

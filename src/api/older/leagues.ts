@@ -75,9 +75,9 @@ export const getLeaguesByMatchId = (
   leagueType?: string,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const address = appendEncoded(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId);
+    const url = appendEncoded(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId);
     const response = await get<(LeaguesResponse & ServerTexts) | undefined>(
-      withQuery(address, { type: leagueType }),
+      withQuery(url, { type: leagueType }),
     );
     if (!response.ok) {
       dispatch({ type: t.GET_LEAGUES_BY_MATCH_ID, unableToFetch: true });
@@ -146,9 +146,9 @@ export const getGroupSquadsByLeagueId = (
   group2Id?: Id,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const address = getSportsEndpoint(GET_GROUP_SQUADS_BY_LEAGUE_ID, sport);
+    const url = getSportsEndpoint(GET_GROUP_SQUADS_BY_LEAGUE_ID, sport);
     const response = await get<unknown>(
-      withQuery(address, { group1_id: group1Id, group2_id: group2Id }),
+      withQuery(url, { group1_id: group1Id, group2_id: group2Id }),
     );
     const groups = { matchId, group1Id, group2Id };
     if (!response.ok) {
@@ -176,8 +176,8 @@ export const getBossLeague = (matchId: Id): Thunk<Promise<void>> =>
 
 export const getBloggerLeagues = (matchId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const address = withQuery(GET_BLOGGER_FREE_CONTEST, { match_id: matchId });
-    const response = await get<unknown>(address);
+    const url = withQuery(GET_BLOGGER_FREE_CONTEST, { match_id: matchId });
+    const response = await get<unknown>(url);
     const contest = response.failed ? false : response.data;
     dispatch({
       type: t.GET_FREE_BLOGGER_CONTEST,
@@ -251,8 +251,8 @@ export const joinLeague = oneAtATime(
     onRejoin: (offered: true) => void,
   ): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
-      const address = getSportsEndpoint(JOIN_LEAGUE, sport);
-      const response = await enterLeague(address, record, [record.squad_id]);
+      const url = getSportsEndpoint(JOIN_LEAGUE, sport);
+      const response = await enterLeague(url, record, [record.squad_id]);
       if (!response.ok) {
         void dispatch(getLeaguesByMatchId(sport, record.match_id));
         if (response.status === 409 && response.data?.is_rejoin) onRejoin(true);
@@ -278,8 +278,8 @@ export const joinLeague = oneAtATime(
 export const rejoinLeague = oneAtATime(
   (record: RejoinLeagueBody, sport: string, onDone?: () => void): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
-      const address = getSportsEndpoint(REJOIN_LEAGUE, 'cricket');
-      const response = await enterNewLeague(address, record);
+      const url = getSportsEndpoint(REJOIN_LEAGUE, 'cricket');
+      const response = await enterNewLeague(url, record);
       if (!response.ok) {
         void dispatch(getLeaguesByMatchId(sport, record.match_id));
         onDone?.();

@@ -71,8 +71,8 @@ export const upiValidation = (
   onResult: (result: unknown) => void,
 ): Thunk<Promise<void>> =>
   thunk(async () => {
-    const address = withQuery(UPI_VALIDATION, { upi_vpa: upiId });
-    const response = await get<unknown>(address, { config: requestConfigs.bare });
+    const url = withQuery(UPI_VALIDATION, { upi_vpa: upiId });
+    const response = await get<unknown>(url, { config: requestConfigs.bare });
     if (response.ok) onResult(response.data);
   });
 
@@ -139,8 +139,8 @@ export const initiatePaymentAsync = (
 
 export const claimBonusTree = (offerId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const address = withQuery(BONUS_TREE, { offer_id: offerId });
-    const response = await post(address, undefined, { config: requestConfigs.contentTypeOnly });
+    const url = withQuery(BONUS_TREE, { offer_id: offerId });
+    const response = await post(url, undefined, { config: requestConfigs.contentTypeOnly });
     if (response.ok) await dispatch(getBonusTree());
     if (response.failed) dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
   });
@@ -150,8 +150,8 @@ export const checkPromoCodeAvailability = (
   onFound?: () => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const address = withQuery(CHECK_PROMO_AVAILABILITY, { promocode: code });
-    const response = await get<PromoCodeEntry>(address, { config: requestConfigs.uncredentialed });
+    const url = withQuery(CHECK_PROMO_AVAILABILITY, { promocode: code });
+    const response = await get<PromoCodeEntry>(url, { config: requestConfigs.uncredentialed });
     if (response.failed) {
       dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
       const text = 'Prmocode unavailable. Please try Again';

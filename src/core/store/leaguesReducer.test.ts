@@ -248,7 +248,7 @@ describe('joined leagues', () => {
     });
     const lists = [joined([]), awaited(true), joined([]), joined([{ id: 1 }]), joined([])];
     const loadedLeagues = lists.map(
-      (_, at) => after(...lists.slice(0, at + 1)).joinedLeaguesByMatchId[7],
+      (_, index) => after(...lists.slice(0, index + 1)).joinedLeaguesByMatchId[7],
     );
     expect(loadedLeagues).toEqual([[], undefined, undefined, [{ id: 1 }], [{ id: 1 }]]);
     expect(after(...lists, awaited(false), joined([])).joinedLeaguesByMatchId[7]).toEqual([]);

@@ -27,5 +27,5 @@ export function getAppUrls(url: string): string[] {
   const candidates = intentParams
     ? [scheme ? `${scheme}:${place}` : '', /^https?:/i.test(fallbackUrl) ? fallbackUrl : '']
     : [url];
-  return candidates.filter((address) => address && !unsafeSchemes.test(address));
+  return candidates.filter((url) => url && !unsafeSchemes.test(url));
 }

@@ -52,11 +52,11 @@ export const files: Files = {
   async open(path, mimeType) {
     await BlobUtil.android.actionViewIntent(path, mimeType);
   },
-  async readBase64(address) {
-    if (!/^https?:/.test(address)) return BlobUtil.fs.readFile(withoutScheme(address), 'base64');
+  async readBase64(uri) {
+    if (!/^https?:/.test(uri)) return BlobUtil.fs.readFile(withoutScheme(uri), 'base64');
     // Without a path, the response stays in memory. The header returns it as base64.
     const response = await waitForDownload(
-      BlobUtil.fetch('GET', address, { 'RNFB-Response': 'base64' }),
+      BlobUtil.fetch('GET', uri, { 'RNFB-Response': 'base64' }),
     );
     return response.base64() as string;
   },

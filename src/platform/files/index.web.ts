@@ -32,8 +32,8 @@ export const files: Files = {
   async open(path) {
     click({ href: path, target: '_blank' });
   },
-  async readBase64(address) {
-    const bytes = new Uint8Array(await (await fetchFile(address, '')).arrayBuffer());
+  async readBase64(uri) {
+    const bytes = new Uint8Array(await (await fetchFile(uri, '')).arrayBuffer());
     return btoa(bytes.reduce((text, byte) => text + String.fromCharCode(byte), ''));
   },
   /** Also accepts data URIs and object URLs. */

@@ -37,7 +37,7 @@ export interface Files {
   /** Opens a file in a suitable app. APKs open the installer. */
   open: (path: string, mimeType: string) => Promise<void>;
   /** Reads a file or a URL as base64, without saving it. */
-  readBase64: (address: string) => Promise<string>;
+  readBase64: (uri: string) => Promise<string>;
   /** In bytes. */
   getSize: (path: string) => Promise<number>;
   remove: (path: string) => Promise<void>;

@@ -4,7 +4,7 @@ import type { VideoProps } from './types';
 
 export function Video({ source, fit, loop, paused, muted, onEnd, style }: VideoProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const address = typeof source === 'number' ? Image.resolveAssetSource(source).uri : source;
+  const url = typeof source === 'number' ? Image.resolveAssetSource(source).uri : source;
 
   useEffect(() => {
     const element = video.current;
@@ -19,13 +19,13 @@ export function Video({ source, fit, loop, paused, muted, onEnd, style }: VideoP
       element.muted = true;
       element.play().catch(() => {});
     });
-  }, [paused, address]);
+  }, [paused, url]);
 
   return (
     <View style={style}>
       <video
         ref={video}
-        src={address}
+        src={url}
         loop={loop}
         muted={muted}
         playsInline

@@ -430,7 +430,7 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
     { previousRoute: 'Leagues', params: squadParams(3, 'completed') },
   ],
   StaticWebView: {
-    params: ({ address }) => ({ title: 'TDS Policy', webUrl: `${address}/site/tds-policy` }),
+    params: ({ url }) => ({ title: 'TDS Policy', webUrl: `${url}/site/tds-policy` }),
   },
   SuperSub: {
     previousRoute: 'Leagues',

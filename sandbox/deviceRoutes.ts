@@ -37,7 +37,7 @@ export const deviceRoutes: RouteGroup = (app, sandbox) => {
     const link = body(request).text('link');
     const id = sandbox.world.nextId();
     sandbox.world.shortLinks.set(id, link);
-    return { shortLink: `${sandbox.world.address}/l/${id}` };
+    return { shortLink: `${sandbox.world.url}/l/${id}` };
   });
 
   /** Opens the link in every running app. */

@@ -8,7 +8,7 @@ const post = async (url: string, payload: object = {}) =>
   (await request(sandbox, 'POST', url, payload)).body;
 
 async function openEventStream(deviceId: string) {
-  const { body } = await fetch(`${sandbox.world.address}/device/${deviceId}/events`);
+  const { body } = await fetch(`${sandbox.world.url}/device/${deviceId}/events`);
   const reader = body!.pipeThrough(new TextDecoderStream()).getReader();
   await reader.read();
   return async () => {
@@ -35,7 +35,7 @@ test('a phone receives SMS codes, push messages, links and its launch link', asy
   expect(await readEvent()).toEqual({ type: 'link', url: 'zorvani://matches/7' });
 
   await post('/control/launch', { deviceId: 'phone-1', link: 'zorvani://wallet' });
-  const launch = async () => (await fetch(`${sandbox.world.address}/device/phone-1/launch`)).json();
+  const launch = async () => (await fetch(`${sandbox.world.url}/device/phone-1/launch`)).json();
   expect([await launch(), await launch()]).toEqual([{ link: 'zorvani://wallet' }, {}]);
 });
 
@@ -53,19 +53,19 @@ test('the identity page verifies the Aadhaar and ends at a callback address', as
     sandbox.world.users.withNumber('9000000002')!.id,
   );
   const headers = { 'x-access-token': accesstoken };
-  const visit = await fetch(`${sandbox.world.address}/user/auth/request-idfy-verification`, {
+  const visit = await fetch(`${sandbox.world.url}/user/auth/request-idfy-verification`, {
     headers,
   });
   const { redirect_url: page } = (await visit.json()) as { redirect_url: string };
   expect(page).not.toContain('callback');
   const form = await (await fetch(page)).text();
   const [, token = ''] = /name="visit" value="([^"]+)"/.exec(form) ?? [];
-  const end = await fetch(`${sandbox.world.address}/pages/digilocker`, {
+  const end = await fetch(`${sandbox.world.url}/pages/digilocker`, {
     method: 'POST',
     body: new URLSearchParams({ visit: token, choice: 'allow' }),
   });
   expect(end.url).toContain('callback');
-  const profile = await fetch(`${sandbox.world.address}/user/auth/profile`, { headers });
+  const profile = await fetch(`${sandbox.world.url}/user/auth/profile`, { headers });
   expect(await profile.json()).toMatchObject({
     aadhar_status: 'Verified',
     state: 'MH',

@@ -8,7 +8,7 @@ const port = Number(values.port ?? process.env.PORT ?? 4100);
 createSandbox({ seed: values.seed, log: console.log })
   .listen(port)
   .then(
-    (address) => console.log(`The sandbox answers at ${address}. Sign in as ${player}.`),
+    (url) => console.log(`The sandbox answers at ${url}. Sign in as ${player}.`),
     (error: Error) => {
       console.error(error.message);
       process.exitCode = 1;

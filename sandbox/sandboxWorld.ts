@@ -20,13 +20,13 @@ import type { World } from './world';
 interface WorldOptions {
   /** The time in the new world. The default is the real time. */
   startsAt?: number;
-  address?: string;
+  url?: string;
 }
 
 /** Connects all parts of the sandbox. Everything is in memory. */
 export class SandboxWorld implements World {
   readonly startsAt: number;
-  readonly address: string;
+  readonly url: string;
   /**
    * In ms, from the real time to the world's. Null while the world is created: its clock stands
    * still then.
@@ -56,10 +56,10 @@ export class SandboxWorld implements World {
   /** The same seed and `startsAt` create the same world. */
   constructor(
     readonly seed: string,
-    { startsAt = Date.now(), address = 'http://localhost' }: WorldOptions,
+    { startsAt = Date.now(), address: url = 'http://localhost' }: WorldOptions,
   ) {
     this.startsAt = startsAt;
-    this.address = address;
+    this.url = url;
     this.tokenSigner = new TokenSigner(seed);
     this.codes = new Codes(this);
     this.luckyCards = new LuckyCards(this);
@@ -99,6 +99,6 @@ export class SandboxWorld implements World {
   }
 
   file(path: string): string {
-    return `${this.address}/files/production/${encodeURI(path)}`;
+    return `${this.url}/files/production/${encodeURI(path)}`;
   }
 }

@@ -82,7 +82,7 @@ export function createSandbox({
     get world() {
       return (world ??= new SandboxWorld(currentSeed, {
         startsAt: startsAt ?? Date.now(),
-        address,
+        url: address,
       }));
     },
     async listen(port) {

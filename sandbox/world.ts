@@ -11,7 +11,7 @@ export interface World {
   readonly seed: string;
   readonly startsAt: number;
   /** The base URL of the sandbox, for links in responses. */
-  readonly address: string;
+  readonly url: string;
   readonly settings: Settings;
   readonly agenda: Agenda;
   readonly tokenSigner: TokenSigner;

@@ -13,7 +13,7 @@ export async function request(
   payload?: unknown,
   token = '',
 ): Promise<{ status: number; body: Body }> {
-  const response = await fetch(world.address + url, {
+  const response = await fetch(world.url + url, {
     method,
     headers: {
       'x-access-token': token,

@@ -25,11 +25,11 @@ const shapes: readonly { colour: string; points: readonly Point[] }[] = [
 const toRgb = (colour: string): number[] =>
   [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16) / 255);
 
-export const reactionCatalogue = (address: string) => ({
+export const reactionCatalogue = (url: string) => ({
   reactions: shapes.map((_, index) => ({
     reactionId: index + 1,
-    url: `${address}/${index + 1}.svg`,
-    jsonURL: `${address}/${index + 1}.json`,
+    url: `${url}/${index + 1}.svg`,
+    jsonURL: `${url}/${index + 1}.json`,
   })),
 });
 

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { path, refuseMissingFile } from '../http';
 import type { RouteGroup } from '../sandbox';
-import { websiteAddress } from '../pages/address';
+import { getWebSiteUrl } from '../pages/urls';
 import { escapeHtml, page } from '../pages/page';
 import { embedAppFont } from './embedAppFont';
 
@@ -24,7 +24,7 @@ export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
     posts: posts.map((name, index) => ({
       id: index + 1,
       url: picture(`meme-${name.replace(' ', '-')}.png`),
-      message: `{{team_name}} is ready for the ${name}. Are you? ${websiteAddress(sandbox.world)}/s3/{{team_name}}`,
+      message: `{{team_name}} is ready for the ${name}. Are you? ${getWebSiteUrl(sandbox.world)}/s3/{{team_name}}`,
     })),
   }));
   app.get(`${files}/influencer/influencer_share_actions.json`, () => ({
@@ -58,16 +58,16 @@ export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
     'perqs/how_glimmo.png': 'how-to-get-glimmo',
     'perqs/redeem_glimmo.png': 'redeem-glimmo',
   };
-  for (const [address, name] of Object.entries(known)) {
-    app.get(`${files}/${address}`, async (_request, reply) =>
+  for (const [path, name] of Object.entries(known)) {
+    app.get(`${files}/${path}`, async (_request, reply) =>
       reply
         .headers(cacheHeaders)
         .type('image/svg+xml')
         .send(await embedAppFont(String(read(`pictures/${name}.svg`)))),
     );
   }
-  for (const address of ['academy/academy_howto.mp4', 'perqs/glimmo.mp4']) {
-    app.get(`${files}/${address}`, (_request, reply) =>
+  for (const path of ['academy/academy_howto.mp4', 'perqs/glimmo.mp4']) {
+    app.get(`${files}/${path}`, (_request, reply) =>
       reply.headers(cacheHeaders).type('video/webm').send(read('clip.webm')),
     );
   }

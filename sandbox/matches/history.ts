@@ -99,7 +99,7 @@ function playMatch(teams: [Team, Team], round: number, random: Random, world: Wo
       if (!breakdown) return [];
       const match = {
         player_id: player.id,
-        t_image: logoOf(world.address, rival),
+        t_image: logoOf(world.url, rival),
         team_name: rival.short,
         event_name: tournaments[rival.sport].name,
         date: dateOf(world, round),

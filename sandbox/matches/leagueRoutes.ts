@@ -113,7 +113,7 @@ export const leagueRoutes: RouteGroup = (app, sandbox) => {
     if (match.isUpcoming) {
       refuse(403, 'PDF generation failed', 'The squads are listed once the match has started.');
     }
-    return { pdf_link: `${sandbox.world.address}/match/leagues/${record.id}/squads.pdf` };
+    return { pdf_link: `${sandbox.world.url}/match/leagues/${record.id}/squads.pdf` };
   });
 
   app.get('/match/leagues/:id/squads.pdf', (request, reply) => {

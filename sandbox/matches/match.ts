@@ -89,7 +89,7 @@ export class LiveMatch {
       const share = (of: number) => Math.round(popularity * of);
       return {
         ...player,
-        team_logo: logoOf(world.address, team),
+        team_logo: logoOf(world.url, team),
         event_total_points: Math.round(past.reduce((sum, match) => sum + match.total_points, 0)),
         picked_by: share(1),
         picked_as_c: share(random() * 0.4),
@@ -116,8 +116,8 @@ export class LiveMatch {
       t2_name: two.name,
       t1_short_name: one.short,
       t2_short_name: two.short,
-      t1_image: logoOf(world.address, one),
-      t2_image: logoOf(world.address, two),
+      t1_image: logoOf(world.url, one),
+      t2_image: logoOf(world.url, two),
       team_a_id: one.id,
       team_b_id: two.id,
       playing_xi_added: false,

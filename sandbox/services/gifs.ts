@@ -19,14 +19,14 @@ function drawGif(word: string, isStill: boolean): string {
 export const gifRoutes: RouteGroup = (app, sandbox) => {
   const listOf = (kind: string, words: readonly string[]) => ({
     data: words.map((word) => {
-      const address = (movement: string) =>
-        `${sandbox.world.address}/gifs/${movement}/${encodeURIComponent(word)}.svg`;
+      const url = (movement: string) =>
+        `${sandbox.world.url}/gifs/${movement}/${encodeURIComponent(word)}.svg`;
       return {
         id: `${kind}-${word}`,
         title: word,
         images: {
-          fixed_width_downsampled: { url: address('moving') },
-          fixed_width_small_still: { url: address('still') },
+          fixed_width_downsampled: { url: url('moving') },
+          fixed_width_small_still: { url: url('still') },
         },
       };
     }),

@@ -70,7 +70,7 @@ export const articleRoutes: RouteGroup = (app, sandbox) => {
 
   /** The page behind the shared links. */
   app.get('/articles/:domain/:page', (request, reply) => {
-    const { title } = metadataOf(sandbox.world, `${sandbox.world.address}${request.url}`);
+    const { title } = metadataOf(sandbox.world, `${sandbox.world.url}${request.url}`);
     const content = `<p>${escapeHtml(path(request).text('domain'))}</p><p>${text}</p>`;
     return reply.type('text/html').send(page(title, content));
   });

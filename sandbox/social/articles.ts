@@ -1,5 +1,5 @@
 import type { LiveMatch } from '../matches/match';
-import { parseArticleAddress } from '../pages/address';
+import { parseArticleUrl } from '../pages/urls';
 import { minute } from '../time';
 import type { User } from '../users/users';
 import { changeGlimmo } from '../wallet/bonuses';
@@ -38,7 +38,7 @@ const pictures: readonly [RegExp, string][] = [
 /** Derives title and image from the URL, since the sandbox cannot load real web sites. */
 export function metadataOf(world: World, link: string) {
   const { hostname, pathname } = new URL(link);
-  const domain = parseArticleAddress(world, link)?.domain ?? hostname.replace(/^www\./, '');
+  const domain = parseArticleUrl(world, link)?.domain ?? hostname.replace(/^www\./, '');
   const page = pathname
     .split('/')
     .at(-1)!

@@ -4,7 +4,7 @@ import { changeGlimmo } from '../wallet/bonuses';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { day, hour, minute } from '../time';
-import { articleAddress } from '../pages/address';
+import { getArticleUrl } from '../pages/urls';
 import type { Room } from './chat/chat';
 import { gifOf } from './chat/gifs';
 import { lobbyRoomId, privateRoomId } from './chat/rooms';
@@ -287,7 +287,7 @@ function seedLobbies(context: SeedContext): void {
       }
     }
     for (const [domain, name] of sampleArticles.slice(randomInt(random, 0, 2))) {
-      const link = articleAddress(world, domain, name);
+      const link = getArticleUrl(world, domain, name);
       const isFound = random() < 0.3;
       const earlierViews = randomInt(random, 0, 40) ** 2;
       social.articles.publish({ match, by: pick(random, others), link, isFound, earlierViews });
@@ -319,7 +319,7 @@ function seedPurchasesAndArticles({ world, social, now, me }: SeedContext): void
     social.store.redeem(me, offer, address, now - ago);
   }
   for (const match of world.matches.matches.filter(({ isUpcoming }) => isUpcoming)) {
-    const link = (name: string) => articleAddress(world, 'ashaplays.example', name);
+    const link = (name: string) => getArticleUrl(world, 'ashaplays.example', name);
     const shared = { match, by: me, isOwn: true };
     const captains = link('five-captains-who-beat-the-field');
     social.articles.publish({ ...shared, link: captains, earlierViews: 1204 });

@@ -202,7 +202,7 @@ test('users cannot read or write in the chats of others, or in their name', asyn
   const { getUser } = await stranger.chat(getRooms, { userId: mine });
   expect(getUser[0].getPrivateRooms).toEqual([]);
 
-  const signedOut = await fetch(`${sandbox.world.address}/chat/graphql`, { method: 'POST' });
+  const signedOut = await fetch(`${sandbox.world.url}/chat/graphql`, { method: 'POST' });
   expect(signedOut.status).toBe(401);
 });
 
@@ -416,7 +416,7 @@ test('subscribers receive new messages only with a valid token', async () => {
   const chatId = privateRoomId(me.user, friend);
   const clientWith = (token: string) =>
     createClient({
-      url: `${sandbox.world.address.replace('http', 'ws')}/chat/graphql`,
+      url: `${sandbox.world.url.replace('http', 'ws')}/chat/graphql`,
       webSocketImpl: WebSocket,
       connectionParams: { 'x-access-token': token },
       retryAttempts: 0,

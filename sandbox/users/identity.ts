@@ -132,7 +132,7 @@ export const identityRoutes: RouteGroup = (app, sandbox) => {
     const front = fields.text('address_photo_front');
     const back = fields.text('address_photo_back');
     const state = fields.optionalText('state') ?? user.details.state;
-    const [frontAddress, backAddress] = [front, back].map((photo) =>
+    const [frontUrl, backUrl] = [front, back].map((photo) =>
       /\.\w{3,4}$/.test(photo) ? photo : sandbox.world.uploads.keep(photo),
     );
     user.details = {
@@ -140,8 +140,8 @@ export const identityRoutes: RouteGroup = (app, sandbox) => {
       state,
       aadhar_status: 'Hold',
       aadhar_number: fields.optionalText('aadhar_number'),
-      address_photo_front: frontAddress,
-      address_photo_back: backAddress,
+      address_photo_front: frontUrl,
+      address_photo_back: backUrl,
     };
     const { world } = sandbox;
     world.agenda.add(world.now() + reviewTime, () => {
@@ -166,7 +166,7 @@ export const identityRoutes: RouteGroup = (app, sandbox) => {
 
   app.get(`${auth}/request-idfy-verification`, (request) => {
     const visit = sandbox.world.tokenSigner.sign({ aadhaarOf: requireUser(request).id });
-    return { redirect_url: `${sandbox.world.address}/pages/digilocker?visit=${visit}` };
+    return { redirect_url: `${sandbox.world.url}/pages/digilocker?visit=${visit}` };
   });
 
   app.get(`${withdrawal}/send-aadhaar-otp`, (request) => {

@@ -51,7 +51,7 @@ export const walletRoutes: RouteGroup = (app, sandbox) => {
       body(request).number('amount'),
     );
     return {
-      body: { paymentLink: `${sandbox.world.address}/pages/checkout?session=${order.session}` },
+      body: { paymentLink: `${sandbox.world.url}/pages/checkout?session=${order.session}` },
     };
   });
 

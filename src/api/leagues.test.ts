@@ -189,7 +189,7 @@ testActionCreators<typeof leagues>(sandbox, {
   leaguePDF: [
     () => leagues.leaguePDF(league.record.id, navigation),
     () => {
-      const pdf_link = `${sandbox.world.address}/match/leagues/${league.record.id}/squads.pdf`;
+      const pdf_link = `${sandbox.world.url}/match/leagues/${league.record.id}/squads.pdf`;
       return {
         navigateCalls: [['LeaguePdf', { pdf_link, title: 'League Pdf' }]],
         dispatched: [{ type: t.LEAGUE_PDF, pdf_url: pdf_link }],

@@ -95,7 +95,7 @@ const oneWinner = { multiple_squad_allowed: false, winning_criteria: 1 };
 const postLeague = (name: string) => {
   const prizes = { entry_fee: 50, winning_amount: 85, max_limit: 2, ...oneWinner };
   const body = { name, match_id: match.id, squad_id: squadId(), ...prizes };
-  return post(`${sandbox.world.address}/match/leagues`, body);
+  return post(`${sandbox.world.url}/match/leagues`, body);
 };
 
 /** The path of the request, the call, and the title of the success toast. */
@@ -616,7 +616,7 @@ test('a squad that was saved late counts as saved if it is sent again', async ()
   sandbox.interference.add({ path, method: 'POST', status: 504 });
   await save();
   expect(getToast().title).toBe('SQUAD CREATION FAILED');
-  await post(sandbox.world.address + path, body);
+  await post(sandbox.world.url + path, body);
   for (const title of ['Squad Created Successfully', 'SQUAD CREATION FAILED']) {
     await save();
     expect(getToast().title).toBe(title);

@@ -26,7 +26,7 @@ export class Lobbies {
   /** Adds one post of each type that doesn't depend on the match. */
   postIntroduction(match: LiveMatch, now: number): void {
     const sport = match.sport.charAt(0).toUpperCase() + match.sport.slice(1);
-    const page = `${this.world.address}/site/${match.sport}-point-system$$${sport} Points System`;
+    const page = `${this.world.url}/site/${match.sport}-point-system$$${sport} Points System`;
     const picture = (name: string) => this.world.file(`lobby/${name}.png`);
     const posts: Partial<NewMessage>[] = [
       {

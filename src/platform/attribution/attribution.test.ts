@@ -1,19 +1,19 @@
 import { attribution } from './index';
 
 const mockBranch = {
-  known: {},
-  tell: (_event: { params: object }) => {},
-  stop: jest.fn(),
+  latestParams: {},
+  listener: (_event: { params: object }) => {},
+  unsubscribe: jest.fn(),
 };
 jest.mock('react-native-branch', () => {
   process.env.EXPO_PUBLIC_ATTRIBUTION_KEY = 'key';
   return {
     __esModule: true,
     default: {
-      getLatestReferringParams: async () => mockBranch.known,
-      subscribe: (listener: typeof mockBranch.tell) => {
-        mockBranch.tell = listener;
-        return mockBranch.stop;
+      getLatestReferringParams: async () => mockBranch.latestParams,
+      subscribe: (listener: typeof mockBranch.listener) => {
+        mockBranch.listener = listener;
+        return mockBranch.unsubscribe;
       },
     },
   };
@@ -23,10 +23,10 @@ test('getLatestReferringParams waits until the params are known', async () => {
   const source = { '+clicked_branch_link': true, '~channel': 'mail' };
   const result = attribution.getLatestReferringParams();
   await Promise.resolve();
-  mockBranch.tell({ params: source });
+  mockBranch.listener({ params: source });
   expect(await result).toEqual(source);
-  expect(mockBranch.stop).toHaveBeenCalled();
+  expect(mockBranch.unsubscribe).toHaveBeenCalled();
 
-  mockBranch.known = source;
+  mockBranch.latestParams = source;
   expect(await attribution.getLatestReferringParams()).toEqual(source);
 });

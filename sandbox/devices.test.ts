@@ -17,7 +17,7 @@ async function openEventStream(deviceId: string) {
   };
 }
 
-test('a phone receives SMS codes, push messages, links and its launch link', async () => {
+test('a phone receives OTPs, push messages, links and its launch link', async () => {
   const readEvent = await openEventStream('phone-1');
   await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
   // A late logout request must not stop SMS: they go to the SIM card.
@@ -48,7 +48,7 @@ test('the caller-id sign-in accepts only the signed mobile number', async () => 
   expect(await signIn({ ...proof, payload })).not.toHaveProperty('accesstoken');
 });
 
-test('the identity page verifies the Aadhaar and ends at a callback address', async () => {
+test('the identity page verifies the Aadhaar and ends at a callback URL', async () => {
   const { accesstoken } = sandbox.world.sessions.open(
     sandbox.world.users.withNumber('9000000002')!.id,
   );

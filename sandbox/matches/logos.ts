@@ -18,5 +18,4 @@ export function shield({ name, short, colours: [first, second] }: Team): string 
 </svg>`;
 }
 
-export const logoOf = (url: string, { short }: Team): string =>
-  `${url}/match/logos/${short}.svg`;
+export const logoOf = (url: string, { short }: Team): string => `${url}/match/logos/${short}.svg`;

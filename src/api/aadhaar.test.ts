@@ -5,7 +5,7 @@ import { sendAadhaarCode, verifyAadhaarCode } from './aadhaar';
 
 const { sandbox, me } = setUpSignedInUser();
 
-test('an Aadhaar is verified even if the response to its code gets lost', async () => {
+test('an Aadhaar is verified even if the response to its OTP gets lost', async () => {
   const user = me();
   user.details = { ...user.details, aadhar_status: undefined };
   store.dispatch({ type: t.UPDATE_PROFILE, userData: { id: user.id } });

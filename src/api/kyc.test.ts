@@ -167,7 +167,7 @@ test('PAN and bank details are neither sent to analytics nor stored on the phone
     expect(events + storedUser).not.toContain(secret);
 });
 
-test('an email is verified even if the response to its code gets lost', async () => {
+test('an email is verified even if the response to its OTP gets lost', async () => {
   const newEmail = 'asha.verulkar@zorvani.example';
   store.dispatch({ type: t.UPDATE_PROFILE, userData: { email_verified: false } });
   await store.dispatch(kyc.kycEmail(newEmail));

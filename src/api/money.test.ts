@@ -278,7 +278,7 @@ const pendingWithdrawal = (age = 0): PendingPayment => ({
 const resume = () => store.dispatch(resumePayments());
 
 test.each(paymentCases.filter(([name]) => !/older way|withdrawal$/.test(name)))(
-  '%s shows its result at the next sign-in if the user has signed out',
+  '%s shows its result at the next sign-in if the user has logged out',
   async (_name, path, call, success) => {
     const signIn = (number: string) =>
       store.dispatch(loginWithPassword(number, 'zorvani1', navigation));

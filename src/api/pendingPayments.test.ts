@@ -82,7 +82,7 @@ describe('a gateway that finds no server', () => {
     ['had a list', listOf('old'), { knownIds: ['old'], hadNoList: false }],
     ['has none yet', notFound, { knownIds: [], hadNoList: true }],
     ['is refused', { ...lost, status: 404 }, { knownIds: [], hadNoList: true }],
-  ])('is asked twice before a payment if the user %s', async (_, second, expected) => {
+  ])('gets two requests before a payment if the user %s', async (_, second, expected) => {
     expect(await readKnownIds(respond(notFound, second))).toEqual(expected);
   });
 

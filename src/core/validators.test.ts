@@ -26,7 +26,7 @@ import {
 
 test.each<[string, (entry: Entry) => boolean, Entry[], Entry[]]>([
   [
-    'mobile number',
+    'phone number',
     validateMobile,
     [9876543210, '6000000000'],
     ['5876543210', '98765432101', '987654321', ''],
@@ -51,13 +51,13 @@ test.each<[string, (entry: Entry) => boolean, Entry[], Entry[]]>([
     ['12345678', '1'.repeat(19), '12345678a'],
   ],
   [
-    'UPI address',
+    'UPI ID',
     validateUPI,
     ['ravi-k_1@okbank', 'ravi.k@okaxis', 'ra.vi@upi', '?? ravi@upi1 !'],
     ['vi@upi', 'ravi@ok', 'ravi'],
   ],
   [
-    'e-mail address',
+    'email address',
     validateEmail,
     ['a.b+c@mail.co.in', '"two words"@mail.com', 'a@[127.0.0.1]'],
     [

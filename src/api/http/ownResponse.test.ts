@@ -20,7 +20,7 @@ test.each<[string, number, unknown]>([
   ["a hotel's login page", 200, page],
   ['a refusal of a firewall without a body', 403, ''],
   ['a refusal of a firewall with a page', 403, page],
-  ["a gateway's page for an unknown address", 404, page],
+  ["a gateway's page for an unknown URL", 404, page],
   ['a refusal of a busy gateway', 429, { error: 'rate limited' }],
   ["a gateway's refusal of a large photo", 413, {}],
   ["a gateway's timeout", 408, {}],

@@ -39,7 +39,7 @@ test.each<[string, () => Promise<unknown>]>([
   ['has its response replaced', refuseWith(200)],
   ['sends an empty body', respondWith('')],
   ['does not respond', neverSettles],
-])('a server that %s is asked again, and the session goes on', async (_, respond) => {
+])('a server that %s gets another request, and the session goes on', async (_, respond) => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
   post.mockImplementation(respond);
   const pending = Promise.all([refreshAccessToken(), refreshAccessToken()]);
@@ -51,7 +51,7 @@ test.each<[string, () => Promise<unknown>]>([
   expect(logoutForce).not.toHaveBeenCalled();
 });
 
-test('the server is asked at growing intervals, and only while a request waits', async () => {
+test('the token is requested at growing intervals, and only while a request waits', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
   post.mockImplementation(refuseWith(503));
   const first = refreshAccessToken();

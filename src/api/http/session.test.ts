@@ -67,7 +67,7 @@ afterEach(async () => {
 /** The editor always sends all fields. */
 const fullProfile = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
 
-test('a sign-in keeps its tokens only in the protected storage', async () => {
+test('a sign-in keeps its tokens only in the secure storage', async () => {
   await Promise.all([actions.getProfile(), actions.getWalletInfo(), actions.kycUpdateProfile()]);
   expect([...secrets.values.keys()].sort()).toEqual(['accesstoken', 'refreshtoken']);
   const unprotected = JSON.stringify([store.getState(), ...storage.values]);

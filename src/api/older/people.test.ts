@@ -131,6 +131,6 @@ test('analytics events contain no data from PAN and bank uploads', () => {
   expect(storage.values.get('userData')).toContain(`"id":${me().id}`);
 });
 
-test('the flag for unread friend requests is stored on the phone', () => {
+test('the flag for unread rival requests is stored on the phone', () => {
   expect(storage.values.get('unReadFriendRequest')).toBe('{"value":true}');
 });

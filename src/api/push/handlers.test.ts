@@ -291,7 +291,7 @@ describe('while the user is in the app', () => {
     ['are shown by the native module', 34, async () => {}, { drawn: 1, plain: 0 }],
     ['are plain notifications if the native module fails', 34, fail, { drawn: 1, plain: 1 }],
     ['are plain notifications on old phones', 22, async () => {}, { drawn: 0, plain: 1 }],
-  ])('line-ups %s', async (_how, level, draw, { drawn, plain }) => {
+  ])('lineups %s', async (_how, level, draw, { drawn, plain }) => {
     device.apiLevel = level;
     zvNotifCustom.trigger.mockImplementationOnce(draw);
     // Android stops the app when this has resolved.

@@ -34,7 +34,7 @@ test.each<[string, Action, number, boolean]>([
   });
 });
 
-test('an answered friend request is removed, whatever type its id has', () => {
+test('an answered rival request is removed, whatever type its id has', () => {
   const getFriendsList = [{ user_id: 1 }, { user_id: '42' }, { user_id: 3 }, { user_id: 42 }];
   const state = after(
     { type: t.GET_FRIENDS_LIST, getFriendsList },

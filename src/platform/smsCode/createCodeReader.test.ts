@@ -30,7 +30,7 @@ test('an early code is read later, unexpected messages are ignored', () => {
   expect(listeners).toBe(0);
 });
 
-test('listening stops after a minute if no screen reads the code', () => {
+test('listening stops after a minute if no screen reads the OTP', () => {
   const read = jest.fn();
   reader.prepare();
   messages.emit('1234');

@@ -56,7 +56,7 @@ export class SandboxWorld implements World {
   /** The same seed and `startsAt` create the same world. */
   constructor(
     readonly seed: string,
-    { startsAt = Date.now(), address: url = 'http://localhost' }: WorldOptions,
+    { startsAt = Date.now(), url = 'http://localhost' }: WorldOptions,
   ) {
     this.startsAt = startsAt;
     this.url = url;

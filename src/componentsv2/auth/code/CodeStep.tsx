@@ -28,6 +28,7 @@ interface CodeStepProps extends Omit<
 }
 
 const CODE_LENGTH = 4;
+/** In seconds. */
 const RESEND_DELAY = 30;
 
 export function CodeStep({
@@ -41,7 +42,7 @@ export function CodeStep({
 }: CodeStepProps) {
   const isSent = useSelector((state: RootState) => state.userReducer.isOtpSent);
   const [code, setCode] = useState('');
-  // A code from an SMS is verified before `code` is updated.
+  // A code from an SMS is verified before React has updated `code`.
   const latestCode = useRef(code);
   const [secondsLeft, restartTimer] = useCountdown(RESEND_DELAY);
   const [resends, setResends] = useState(0);

@@ -34,6 +34,6 @@ test.each<[string, MatchDetails | undefined, string[]]>([
 });
 
 test('getPairedIndex returns the other innings of the pair', () => {
-  const places = getInnings({ ...test4, format: 'test' }).map((_, place) => getPairedIndex(place));
+  const places = getInnings({ ...test4, format: 'test' }).map((_, index) => getPairedIndex(index));
   expect(places).toEqual([1, 0, 3, 2]);
 });

@@ -18,7 +18,7 @@ import { CaptainRow } from './CaptainRow';
 import { CaptainTitles, type Tip } from './CaptainTitles';
 import { getCaptainCandidates } from './getCaptainCandidates';
 import { SupersubIntroSheet } from './SupersubIntroSheet';
-import { useIsFirstVisit } from './useIsFirstVisit';
+import { useFirstVisit } from './useFirstVisit';
 
 interface CaptainPickerProps {
   /** All players of the match. They have more fields than the picks. */
@@ -50,7 +50,7 @@ export function CaptainPicker(props: CaptainPickerProps) {
   const [tip, setTip] = useState<Tip>();
   const endTip = useCallback(() => setTip(undefined), []);
   const [isHelpOpen, setHelpOpen] = useState(false);
-  const [isFirstTime, endFirstTime] = useIsFirstVisit('cricketsupersub', !!rules.isImpact);
+  const [isFirstTime, endFirstTime] = useFirstVisit('cricketsupersub', !!rules.isImpact);
   const [isInactive, touchHandlers] = useIsInactive(isTour ? INACTIVITY_TIMEOUT : 0);
   const isKabaddi = rules.sport === 'kabaddi';
 

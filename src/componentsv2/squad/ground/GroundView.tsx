@@ -129,8 +129,8 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
                 {rowPlayers.map((player) => (
                   <GroundPlayerTile key={player.id} {...getTileProps(player)} />
                 ))}
-                {Array.from({ length: openSlots }, (_, place) => (
-                  <AddPlayerSlot key={`open${place}`} title={title} onPress={addPlayer(role)} />
+                {Array.from({ length: openSlots }, (_, index) => (
+                  <AddPlayerSlot key={`open${index}`} title={title} onPress={addPlayer(role)} />
                 ))}
               </GroundRow>
             );

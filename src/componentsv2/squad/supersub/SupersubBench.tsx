@@ -16,7 +16,7 @@ import { Scroll } from '../../../ui/Scroll';
 import { SquadMark } from '../../../ui/SquadMark';
 import { TextView } from '../../../ui/TextView';
 import { SupersubIntroSheet } from '../captain/SupersubIntroSheet';
-import { useIsFirstVisit } from '../captain/useIsFirstVisit';
+import { useFirstVisit } from '../captain/useFirstVisit';
 import { MatchStartedNotice } from '../picking/MatchStartedNotice';
 import { PickSquadHeader } from '../picking/PickSquadHeader';
 import { SortTitle } from '../picking/SortTitle';
@@ -77,7 +77,7 @@ export function SupersubBench(props: SupersubBenchProps) {
     [actions],
   );
 
-  const [isFirstTime, endFirstTime] = useIsFirstVisit(rules.introSeenKey, true);
+  const [isFirstTime, endFirstTime] = useFirstVisit(rules.introSeenKey, true);
   const [isHelpOpen, setHelpOpen] = useState(false);
 
   const { isSending, sendSquad } = useSendSquad(

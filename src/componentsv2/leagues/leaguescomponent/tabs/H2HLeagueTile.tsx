@@ -29,11 +29,11 @@ export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TilePr
       badge={<Adjustable adjustable={league.winning_amount_splitup?.winnings_adjustable} />}
     >
       <View style={styles.faces}>
-        {squads.slice(0, 3).map((squad, place) => (
+        {squads.slice(0, 3).map((squad, index) => (
           <Image
-            key={squad.id ?? place}
+            key={squad.id ?? index}
             source={squad.profile_photo_small || require('../../../../imagesv2/ui/avatar.svg')}
-            style={[styles.face, { right: place * 13 }]}
+            style={[styles.face, { right: index * 13 }]}
           />
         ))}
       </View>

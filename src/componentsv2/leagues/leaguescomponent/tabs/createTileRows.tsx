@@ -17,8 +17,8 @@ export const createTileRows = (
     type: 'tiles',
     content: (
       <>
-        {leagues.slice(2 * row, 2 * row + 2).map((league, place) => (
-          <Tile key={place} {...{ league, tab }} />
+        {leagues.slice(2 * row, 2 * row + 2).map((league, index) => (
+          <Tile key={index} {...{ league, tab }} />
         ))}
       </>
     ),

@@ -32,7 +32,7 @@ interface Kind {
   calendar: Calendar;
   /** The number of listed periods, including the current one. */
   periods: number;
-  counts: (match: LiveMatch) => boolean;
+  includes: (match: LiveMatch) => boolean;
 }
 
 const isOfTournament = ({ record }: LiveMatch): boolean => record.is_ipl === true;
@@ -44,22 +44,22 @@ const kinds: readonly Kind[] = [
     name: 'Cricket',
     calendar: weeks,
     periods: 4,
-    counts: ({ sport }) => sport === 'cricket',
+    includes: ({ sport }) => sport === 'cricket',
   },
   {
     type: 'football_weekly',
     name: 'Football',
     calendar: weeks,
     periods: 4,
-    counts: ({ sport }) => sport === 'football',
+    includes: ({ sport }) => sport === 'football',
   },
-  { type: 'monthly', name: 'Monthly', calendar: months, periods: 3, counts: () => true },
+  { type: 'monthly', name: 'Monthly', calendar: months, periods: 3, includes: () => true },
   {
     type: 'event_weekly',
     name: tournaments.cricket.short,
     calendar: weeks,
     periods: 3,
-    counts: isOfTournament,
+    includes: isOfTournament,
   },
 ];
 
@@ -73,7 +73,7 @@ interface Period {
   type: string;
   from: number;
   to: number;
-  counts: Kind['counts'];
+  includes: Kind['includes'];
 }
 
 const formatDate = (time: number): string =>
@@ -125,7 +125,7 @@ export class Leaderboards {
   constructor(private readonly world: World) {}
 
   /** Starts with the current period. */
-  private of({ type, calendar, periods, counts }: Kind): Period[] {
+  private of({ type, calendar, periods, includes }: Kind): Period[] {
     const current = calendar.numberAt(this.world.now());
     return Array.from({ length: periods }, (_, back) => {
       const number = current - back;
@@ -135,7 +135,7 @@ export class Leaderboards {
         type,
         from: calendar.startOf(number),
         to: calendar.startOf(number + 1),
-        counts,
+        includes,
       };
     });
   }
@@ -147,7 +147,7 @@ export class Leaderboards {
       type: 'event',
       from: startsAt - 30 * day,
       to: startsAt + 60 * day,
-      counts: isOfTournament,
+      includes: isOfTournament,
     };
   }
 
@@ -215,7 +215,7 @@ export class Leaderboards {
   /** The user's ranks on all current leaderboards, or on those that include a match. */
   ranksOf(user: User, match?: LiveMatch) {
     return kinds
-      .filter(({ counts }) => !match || counts(match))
+      .filter(({ includes }) => !match || includes(match))
       .flatMap((kind) => {
         const { id, type } = this.of(kind)[0]!;
         const points = this.pointsIn(this.of(kind)[0]!);
@@ -241,7 +241,7 @@ export class Leaderboards {
     }
     for (const match of world.matches.matches) {
       const isInside = match.startsAt >= period.from && match.startsAt < period.to;
-      if (!match.isOver || !isInside || !period.counts(match)) continue;
+      if (!match.isOver || !isInside || !period.includes(match)) continue;
       for (const user of match.joined.keys()) {
         const sum = (points.get(user) ?? 0) + bestPoints(match, user);
         points.set(user, Math.round(sum * 100) / 100);

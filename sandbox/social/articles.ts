@@ -22,7 +22,7 @@ interface SharedLink {
 
 interface Article extends SharedLink {
   readonly id: number;
-  /** Missing during the review. */
+  /** Undefined during the review. */
   verdict?: 'Approved' | 'Rejected';
   readonly readers: Set<User>;
 }

@@ -26,7 +26,7 @@ export interface Order {
   readonly amount: number;
   /** In rupees. */
   readonly gst: number;
-  /** Missing while the checkout page is open, and after a cancellation. */
+  /** Undefined while the checkout page is open, and after a cancellation. */
   posting?: Posting;
   verification: OrderVerification;
 }

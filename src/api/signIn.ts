@@ -120,7 +120,7 @@ async function endLastSession(dispatch: Dispatch): Promise<void> {
 export const checkMobileExistence = (
   body: { mobile_number: string; disable_otp: boolean; deviceId: string },
   navigator: Navigator,
-  onReply: (reply?: UserData & NumberRefusal) => void,
+  onResponse: (data?: UserData & NumberRefusal) => void,
   onKnownUser: (hasPassword?: boolean) => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
@@ -130,16 +130,16 @@ export const checkMobileExistence = (
       { ...body, ps: true },
       retryOptions,
     );
-    onReply(response.data);
+    onResponse(response.data);
     // Some servers refuse with status 200.
-    const reply: UserData & NumberRefusal = response.data ?? {};
-    const { message, user_id, phone_verified, profile_created } = reply;
+    const data: UserData & NumberRefusal = response.data ?? {};
+    const { message, user_id, phone_verified, profile_created } = data;
     const hasAccount = response.ok && user_id && phone_verified && profile_created;
     // While sign-ups are stopped, users with an account can still sign in and withdraw.
-    const areSignUpsStopped = message === 'break' || (response.ok && reply.signup_service_stopped);
-    if (reply.is_user_blocked || reply.restricted || (areSignUpsStopped && !hasAccount)) return;
-    if (!response.ok || reply.is_deactivated) {
-      const title = reply.is_deactivated ? 'Account Deactivated' : 'Unable to send otp';
+    const areSignUpsStopped = message === 'break' || (response.ok && data.signup_service_stopped);
+    if (data.is_user_blocked || data.restricted || (areSignUpsStopped && !hasAccount)) return;
+    if (!response.ok || data.is_deactivated) {
+      const title = data.is_deactivated ? 'Account Deactivated' : 'Unable to send otp';
       dispatch(failureToast(title, asString(message) || TRY_AGAIN));
       return;
     }
@@ -238,17 +238,17 @@ export const verifyMobile = (
       mobileNumber,
       time: currentTimestamp(),
     });
-    const showFailure = (refusal?: ApiResponse<SignInResponse, SignInRefusal>) => {
+    const showFailure = (data?: ApiResponse<SignInResponse, SignInRefusal>) => {
       onFail();
       dispatch(
         failureToast(
           'OTP Verification Failed',
           'Unable to verify OTP, please try again',
-          refusal?.data,
+          data?.data,
         ),
       );
-      if (refusal && mode === 'verify_mobile') {
-        callAllEvents('otp_fail', false, getEventData(refusal.data?.team_name));
+      if (data && mode === 'verify_mobile') {
+        callAllEvents('otp_fail', false, getEventData(data.data?.team_name));
       }
     };
 
@@ -372,7 +372,7 @@ export const loginWithPassword = (
 export const truecallerSignUp = (
   proof: CallerIdProof,
   navigator: Navigator,
-  onBreak: (refusal: NumberRefusal) => void,
+  onBreak: (data: NumberRefusal) => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const response = await postSignIn(TRUECALLER_SIGNIN, proof, {

@@ -33,11 +33,11 @@ export const getStartRoute = (user: UserData, accessToken: string | null): Start
  * Returns the route for a profile that was loaded after a reconnect, or undefined if it doesn't
  * decide that.
  */
-export function getStartRouteForProfile(reply: ProfileResult = {}): StartRouteName | undefined {
-  if ('status' in reply && reply.status === 401) return 'Auth';
-  if (!('phone_verified' in reply) || reply.phone_verified !== true) return undefined;
-  if (reply.profile_created === undefined) return undefined;
-  return reply.profile_created ? 'App' : 'Auth';
+export function getStartRouteForProfile(result: ProfileResult = {}): StartRouteName | undefined {
+  if ('status' in result && result.status === 401) return 'Auth';
+  if (!('phone_verified' in result) || result.phone_verified !== true) return undefined;
+  if (result.profile_created === undefined) return undefined;
+  return result.profile_created ? 'App' : 'Auth';
 }
 
 async function readStartRoute() {
@@ -160,8 +160,8 @@ export function startUp(
   async function loadProfile(): Promise<void> {
     const accessToken = await appStorage.get('accesstoken').catch(() => null);
     if (!accessToken) return;
-    await actions.getProfile((reply) => {
-      const startRoute = getStartRouteForProfile(reply);
+    await actions.getProfile((result) => {
+      const startRoute = getStartRouteForProfile(result);
       if (startRoute && !newVersionAvailable && !serverMaintenance) navigate(startRoute);
     });
   }

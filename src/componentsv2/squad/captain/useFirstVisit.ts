@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { appStorage, storeData } from '../../../core/storage';
 
 /**
- * Returns true on the first visit with this storage key, and a function that sets it to false. It is also
- * false until the storage is read.
+ * Returns true on the first visit with this storage key, and a function that sets it to false.
+ * Until the storage is read, it is false, too.
  */
 export function useFirstVisit(key: string, isEnabled: boolean) {
   const [isFirstVisit, setFirstVisit] = useState(false);

@@ -9,7 +9,7 @@ test.each([
   ['url', 'javascript:alert(1)$$Rules', undefined],
   ['toss', '', ['PickSquad', { matchId: 7, sportId: 1 }]],
   ['commentary', 'Four!', undefined],
-])('an item of kind %s with "%s" opens %j', (kind, value, index) => {
+])('an item of kind %s with "%s" opens %j', (kind, value, route) => {
   const navigate = jest.fn();
   const match = { matchId: 7, sportId: 1, matchStatus: 'upcoming' } as const;
   const whenSquadsLoaded = async (decide: (squads: number) => void) => decide(0);
@@ -19,5 +19,5 @@ test.each([
     showSquads: () => {},
     whenSquadsLoaded,
   });
-  expect(navigate.mock.calls).toEqual(index ? [index] : []);
+  expect(navigate.mock.calls).toEqual(route ? [route] : []);
 });

@@ -5,7 +5,7 @@ import { serveApp } from '../e2e/serveApp';
 import { signIn } from '../e2e/signInSteps';
 import { privateRoomId } from '../sandbox/social/chat/rooms';
 import { createSandbox, type Sandbox } from '../sandbox/server';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
 import { measureRatio, report } from './measureRatio';
 import { buildWebApp } from './buildWebApp';
@@ -13,7 +13,7 @@ import { createWorkTimer, type MeasureWork } from './createWorkTimer';
 
 /** Replaces the messages with a rival. */
 function fillChat({ world }: Sandbox, rival: User, count: number): void {
-  const me = world.users.withNumber(player)!;
+  const me = world.users.withNumber(testUserNumber)!;
   const room = world.social.chat.openRoom(privateRoomId(me, rival));
   room.join(me.id, rival.id);
   room.messages = [];
@@ -42,7 +42,7 @@ async function openChat(page: Page, timeOf: MeasureWork, { id, teamName }: User,
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
   const { world } = sandbox;
-  const rivals = world.social.rivals.of(world.users.withNumber(player)!);
+  const rivals = world.social.rivals.of(world.users.withNumber(testUserNumber)!);
   const rounds = Math.floor(rivals.length / 2);
   const long = rivals.slice(0, rounds);
   const short = rivals.slice(rounds, 2 * rounds);

@@ -6,7 +6,7 @@ import { serveApp } from '../e2e/serveApp';
 import { signIn } from '../e2e/signInSteps';
 import { createSandbox, type Sandbox } from '../sandbox/server';
 import { lobbyRoomId } from '../sandbox/social/chat/rooms';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import { report } from './measureRatio';
 import { buildWebApp } from './buildWebApp';
 
@@ -127,7 +127,7 @@ export async function bench(): Promise<void> {
       ({ record, joined }) =>
         record.sport_id === 1 &&
         record.match_status === status &&
-        joined.has(users.withNumber(player)!),
+        joined.has(users.withNumber(testUserNumber)!),
     )!;
   const open = async (match: { id: number }, activeTab: string) => {
     await openRoute(page, 'Leagues', { matchId: match.id, sport_id: 1, activeTab });

@@ -1,5 +1,5 @@
 import { createSandbox } from '../sandbox/server';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import { measureRatio, measureTime, report } from './measureRatio';
 
 /**
@@ -24,7 +24,7 @@ export async function bench(): Promise<void> {
     done();
   });
 
-  const asha = world.users.withNumber(player)!;
+  const asha = world.users.withNumber(testUserNumber)!;
   const headers = { 'x-access-token': world.sessions.open(asha.id).accesstoken };
   const { matches } = world.matches;
   const match = matches.find((other) => other.joined.has(asha))!;

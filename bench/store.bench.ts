@@ -1,5 +1,5 @@
 import { createSandbox } from '../sandbox/server';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import * as t from '../src/core/actionTypes';
 import type {
   JoinedLeaguesResponse,
@@ -21,7 +21,7 @@ const repeatItems = <Item extends object>(list: readonly Item[], length: number)
 async function load() {
   const sandbox = createSandbox({ startsAt: Date.parse('2026-03-14T09:00:00Z') });
   const { app, world } = sandbox;
-  const asha = world.users.withNumber(player)!;
+  const asha = world.users.withNumber(testUserNumber)!;
   const headers = { 'x-access-token': world.sessions.open(asha.id).accesstoken };
   const { matches } = world.matches;
   const { id, joined } = matches.find((match) => match.joined.has(asha))!;

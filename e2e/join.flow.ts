@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { League } from '../sandbox/matches/league';
 import type { LiveMatch } from '../sandbox/matches/match';
 import type { Sandbox } from '../sandbox/server';
-import { player as asha } from '../sandbox/users/people';
+import { testUserNumber as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';

@@ -1,4 +1,4 @@
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
@@ -6,7 +6,7 @@ import { button, signIn } from './signInSteps';
 flow('a finished match leads to the weekly leaderboard, and to other users', async (scene) => {
   const { page, sandbox } = scene;
   const { matches, users } = sandbox.world;
-  const user = users.withNumber(player)!;
+  const user = users.withNumber(testUserNumber)!;
   const match = matches.matches.find(
     ({ isOver, record, joined }) => isOver && record.sport_id === 1 && joined.has(user),
   )!;

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { LiveMatch } from '../sandbox/matches/match';
-import { player as asha } from '../sandbox/users/people';
+import { testUserNumber as asha } from '../sandbox/users/people';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';

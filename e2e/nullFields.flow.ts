@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import { normalizeResponse } from '../src/api/http/normalizeResponse';
 import { groupBy } from '../src/core/lists';
 import type { RouteName } from '../src/shell/navigation/params';
@@ -73,8 +73,8 @@ async function openScenes(
 flow('every screen can be shown if the servers send null', async ({ page, sandbox, openPhone }) => {
   const phones = Object.values(
     groupBy(routeScenes, (one) => {
-      const { phoneNumber = player } = one.scene;
-      return phoneNumber === player
+      const { phoneNumber = testUserNumber } = one.scene;
+      return phoneNumber === testUserNumber
         ? `phone ${routeScenes.indexOf(one) % PHONE_COUNT}`
         : phoneNumber;
     }),

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import { seedUser } from '../sandbox/users/seedUser';
 import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
@@ -23,8 +23,8 @@ flow(
   'a user edits the profile, plays the daily game, and completes a mission',
   async ({ page, sandbox }) => {
     const { world } = sandbox;
-    const user = seedUser(world, player, { streak: 9 });
-    await enterNumber(page, player);
+    const user = seedUser(world, testUserNumber, { streak: 9 });
+    await enterNumber(page, testUserNumber);
     await button(page, 'Profile of AshaXI').click();
 
     await button(page, 'Edit profile').click();

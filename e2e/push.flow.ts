@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { privateRoomId } from '../sandbox/social/chat/rooms';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import { seedUser } from '../sandbox/users/seedUser';
 import type { Sandbox } from '../sandbox/server';
 import { requestAs } from '../test/requests';
@@ -35,7 +35,7 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 /** Sends the request that the app sends after a chat message. */
 async function sendMessageToPlayer(sandbox: Sandbox, message: string): Promise<void> {
   const { world } = sandbox;
-  const me = world.users.withNumber(player)!;
+  const me = world.users.withNumber(testUserNumber)!;
   const rival = seedUser(world, '9811111111', { profileCreated: true, teamName: 'RaviRockets' });
   const body = { user_ids: [me.id], message, chatroom_id: privateRoomId(me, rival) };
   const { status } = await requestAs(sandbox, rival)(
@@ -57,7 +57,7 @@ flow('notifications open their screens, in a running app and in a closed one', a
   await tapNotification(page, 'RaviRockets');
   await heading(page, 'RaviRockets').waitFor();
 
-  const [deviceId = ''] = sandbox.devices.idsOf(player);
+  const [deviceId = ''] = sandbox.devices.idsOf(testUserNumber);
   const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming);
   const toss = { title: 'Toss', body: 'at 7 pm', match_id: String(match?.id) };
   sandbox.devices.send(deviceId, { type: 'push', data: toss });

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { minute } from '../sandbox/time';
-import { player as asha } from '../sandbox/users/people';
+import { testUserNumber as asha } from '../sandbox/users/people';
 import { seedUser } from '../sandbox/users/seedUser';
 import { flow } from './flow';
 import { openRoute } from './openRoute';

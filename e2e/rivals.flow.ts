@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import { requestAs } from '../test/requests';
 import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
@@ -8,7 +8,7 @@ import { button, enterNumber } from './signInSteps';
 /** Accepts the friend request on the other user's phone. */
 async function acceptRequest(sandbox: Sandbox, teamName: string): Promise<void> {
   const { users } = sandbox.world;
-  const request = { id: users.withNumber(player)!.id, status: 'Accepted' };
+  const request = { id: users.withNumber(testUserNumber)!.id, status: 'Accepted' };
   const requestedUser = users.withTeamName(teamName)!;
   await requestAs(sandbox, requestedUser)('PUT', '/user/social/friendrequest', request);
 }
@@ -18,7 +18,7 @@ const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name 
 flow('rivals are found by name and in the contacts, and can be messaged', async (scene) => {
   const { page, sandbox } = scene;
   const { users, social } = sandbox.world;
-  const me = users.withNumber(player)!;
+  const me = users.withNumber(testUserNumber)!;
   const isStranger = (teamName: string) =>
     !social.rivals.between(me, users.withTeamName(teamName)!);
 
@@ -31,7 +31,7 @@ flow('rivals are found by name and in the contacts, and can be messaged', async 
     await page.goBack();
   };
 
-  await enterNumber(page, player);
+  await enterNumber(page, testUserNumber);
   await page.getByRole('tab', { name: /Chat/ }).click();
   await button(page, 'Your rivals').click();
   await button(page, 'Search rivals').click();

@@ -4,7 +4,7 @@ import type { LiveMatch } from '../sandbox/matches/match';
 import { lobbyRoomId } from '../sandbox/social/chat/rooms';
 import { isActiveUser } from '../sandbox/social/people';
 import type { Relation } from '../sandbox/social/rivals';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
 import type { World } from '../sandbox/world';
 import type { MatchStatus } from '../src/core/records/match';
@@ -27,7 +27,7 @@ export interface Scene {
 }
 
 /** For routes without an entry in `scenes`. */
-export const defaultScene: Scene = { phoneNumber: player };
+export const defaultScene: Scene = { phoneNumber: testUserNumber };
 
 /** Contains the match under all names that the screens use. */
 const matchParams =
@@ -42,7 +42,7 @@ const matchParams =
 const squadParams =
   (sportId: number, status: MatchStatus, more?: object) =>
   ({ matches, users }: World) => {
-    const squadsOf = (match: LiveMatch) => match.squads.of(users.withNumber(player)!);
+    const squadsOf = (match: LiveMatch) => match.squads.of(users.withNumber(testUserNumber)!);
     const match = matches.matches.find(
       (one) =>
         one.record.sport_id === sportId &&
@@ -69,7 +69,7 @@ const squadParams =
 const joinedLeagueParams =
   (status: MatchStatus, type: string) =>
   ({ matches, users }: World) => {
-    const user = users.withNumber(player)!;
+    const user = users.withNumber(testUserNumber)!;
     const joined = matches.matches
       .filter(({ record }) => record.match_status === status)
       .flatMap((match) => [...(match.joined.get(user) ?? [])]);
@@ -88,7 +88,7 @@ const joinedLeagueParams =
   };
 
 const switchSquadParams = ({ matches, users }: World) => {
-  const user = users.withNumber(player)!;
+  const user = users.withNumber(testUserNumber)!;
   const match = matches.matches.find((one) => one.isUpcoming && one.joined.has(user))!;
   const [[league, entries] = []] = match.joined.get(user)!;
   const joinedSquads = entries?.map(({ squad }) => squad) ?? [];
@@ -103,7 +103,7 @@ const switchSquadParams = ({ matches, users }: World) => {
 /** Compares the default user's squad to that of another user in the same league. */
 const comparisonParams = (world: World): object => {
   const params = joinedLeagueParams('ongoing', 'pyramid')(world);
-  const user = world.users.withNumber(player)!;
+  const user = world.users.withNumber(testUserNumber)!;
   const league = world.matches.league(params.leagueId)!;
   const entry = league.entries.find((one) => one.user !== user)!;
   return {
@@ -150,7 +150,7 @@ const privateLeagueParams =
 const joinLeagueParams =
   (type: string) =>
   ({ matches, users }: World): object => {
-    const user = users.withNumber(player)!;
+    const user = users.withNumber(testUserNumber)!;
     const match = matches.matches.find((one) => one.isUpcoming && one.squads.of(user).length > 1)!;
     const { record } =
       match.leagues.find(
@@ -183,7 +183,7 @@ const clubParams =
 /** The default user's club and the best other club in a live match. */
 const clubComparisonParams = (world: World): object => {
   const match = world.matches.matches.find((one) => one.record.match_status === 'ongoing')!;
-  const user = world.users.withNumber(player)!;
+  const user = world.users.withNumber(testUserNumber)!;
   const clubList = clubStandings(
     match,
     world.social.clubs.allIncludingDissolved(),
@@ -198,12 +198,12 @@ const clubComparisonParams = (world: World): object => {
 const transactionParams =
   (matches: (row: Transaction) => unknown) =>
   ({ ledger, users }: World): object => {
-    const { id } = users.withNumber(player)!;
+    const { id } = users.withNumber(testUserNumber)!;
     return { transaction: ledger.transactions(id, { offset: 0, limit: 1000 }).find(matches) };
   };
 
 const pendingWithdrawalParams = (world: World): object => {
-  const user = world.users.withNumber(player)!;
+  const user = world.users.withNumber(testUserNumber)!;
   world.settings.payouts = 'pending';
   world.payouts.withdraw(user, world.payouts.listed(user).upi[0]?.beneId, 500);
   return transactionParams((row) => row.transaction_status === 'pending')(world);
@@ -213,7 +213,7 @@ const pendingWithdrawalParams = (world: World): object => {
 const otherUserParams =
   (matches: (tie: Relation | undefined, me: User) => boolean) =>
   ({ social, users }: World): object => {
-    const me = users.withNumber(player)!;
+    const me = users.withNumber(testUserNumber)!;
     const isMatch = (user: User) => user !== me && matches(social.rivals.between(me, user), me);
     const { id } = users.all().filter(isActiveUser).find(isMatch)!;
     return { user_id: id, friendDetails: { friendId: id } };
@@ -230,7 +230,10 @@ const reactionsParams = ({ matches, social, users }: World): object => {
   const match = matches.matches.find((one) => one.record.match_status === 'ongoing')!;
   const chatId = lobbyRoomId(match);
   const message = social.chat.openRoom(chatId).messages.at(-1)!;
-  const people = [users.withNumber(player)!, ...users.all().filter(isActiveUser).slice(-20)];
+  const people = [
+    users.withNumber(testUserNumber)!,
+    ...users.all().filter(isActiveUser).slice(-20),
+  ];
   message.reactions = people.map(({ id }, at) => ({ userId: id, reactionId: 1 + (at % 3) }));
   return { chatId, messageId: message.id };
 };
@@ -240,7 +243,7 @@ const findOffer = (type: 'promo_code' | 'goods', { social }: World) =>
   social.store.offers.find(({ reward_type }) => reward_type === type)!;
 
 const deliveredRewardParams = ({ social, users }: World): object => {
-  const bought = social.store.redeemedBy(users.withNumber(player)!);
+  const bought = social.store.redeemedBy(users.withNumber(testUserNumber)!);
   return { offer: bought.find((reward) => reward.delivery_status) };
 };
 

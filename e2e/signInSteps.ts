@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 
 /** The last match is on the newest screen. During the transition, the previous one still exists. */
 export const button = (page: Page, name: string): Locator =>
@@ -12,7 +12,7 @@ export async function enterNumber(page: Page, number: string): Promise<void> {
 }
 
 /** Starts on the first screen, and ends in the app. */
-export async function signIn(page: Page, number = player): Promise<void> {
+export async function signIn(page: Page, number = testUserNumber): Promise<void> {
   await enterNumber(page, number);
   await page.getByRole('tab').first().waitFor();
 }

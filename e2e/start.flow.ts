@@ -1,4 +1,4 @@
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import { flow } from './flow';
 import { enterNumber, signIn, submitNumber } from './signInSteps';
 
@@ -43,10 +43,10 @@ flow('a link opens its screen after the sign-in', async (scene) => {
   const { page, sandbox } = scene;
   const link = (path: string) => new URL(path, page.url()).href;
   await page.goto(link('/wallet'));
-  await enterNumber(page, player);
+  await enterNumber(page, testUserNumber);
   await page.getByRole('heading', { name: 'Add Money' }).waitFor();
 
-  sandbox.devices.sendTo(player, { type: 'link', url: link('/leaderboard') });
+  sandbox.devices.sendTo(testUserNumber, { type: 'link', url: link('/leaderboard') });
   await page.waitForURL('**/leaderboard');
   await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();
 });
@@ -57,7 +57,7 @@ flow("a friend's link is kept during a forced update and the next sign-in", asyn
   await signIn(page);
   const match = matches.matches.find(({ isUpcoming }) => isUpcoming)!;
   const { t1_short_name: one, t2_short_name: other } = match.record;
-  const [deviceId = ''] = sandbox.devices.idsOf(player);
+  const [deviceId = ''] = sandbox.devices.idsOf(testUserNumber);
   const link = new URL(`/join?c=${match.leagues[0]!.record.referral_code}`, page.url()).href;
   sandbox.devices.setLaunch(deviceId, { link });
   settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
@@ -65,16 +65,16 @@ flow("a friend's link is kept during a forced update and the next sign-in", asyn
   await page.getByRole('button', { name: 'Update now to play' }).waitFor();
 
   settings.versionFile = {};
-  sessions.end(users.withNumber(player)!, true);
+  sessions.end(users.withNumber(testUserNumber)!, true);
   await page.reload();
-  await submitNumber(page, player);
+  await submitNumber(page, testUserNumber);
   await page.getByRole('heading', { name: `${one} VS ${other}`, exact: true }).waitFor();
 });
 
 flow('a user stays signed in if the sign-in server fails at the start', async (scene) => {
   const { page, sandbox } = scene;
   await signIn(page);
-  sandbox.world.sessions.end(sandbox.world.users.withNumber(player)!, false);
+  sandbox.world.sessions.end(sandbox.world.users.withNumber(testUserNumber)!, false);
   sandbox.interference.add({ path: '/user/auth/refresh-token', status: 503, times: 3 });
   await page.reload();
   await page.getByRole('tab', { name: /₹/ }).waitFor();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
-import { player as asha } from '../sandbox/users/people';
+import { testUserNumber as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
 import { control } from './control';
 import { flow } from './flow';

@@ -9,7 +9,7 @@ import { chromium, type Browser, type Page } from 'playwright-core';
 import { buildWebApp } from '../bench/buildWebApp';
 import { pick, randomFrom, randomInt, type Random } from '../sandbox/random';
 import { createSandbox, type Sandbox } from '../sandbox/server';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
 import { formatIndianCurrency } from '../src/core/currency';
 import { browserOptions, phone } from './browser';
@@ -34,7 +34,7 @@ interface Session {
 }
 
 /** Mostly the default user, otherwise a new user or the captain of a club. */
-const phoneNumbers = [player, player, player, '9000000002', '9100000000'];
+const phoneNumbers = [testUserNumber, testUserNumber, testUserNumber, '9000000002', '9100000000'];
 
 /** Counts each type of payment, and recognizes the messages for success and failure. */
 const moneyOperations: {

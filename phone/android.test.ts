@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { choosePicks } from '../e2e/squadSteps';
 import { createSandbox } from '../sandbox/server';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import { getSportRules } from '../src/componentsv2/squad/rules/sportRules';
 import { Phone } from './phone';
 import { signIn } from './signIn';
@@ -13,14 +13,14 @@ void test(
   async () => {
     const sandbox = createSandbox({ log() {} });
     const { world } = sandbox;
-    const asha = world.users.withNumber(player)!;
+    const asha = world.users.withNumber(testUserNumber)!;
     const rival = world.users.withNumber('9100000155')!;
     const total = () => world.ledger.walletBalance(asha.id).total_amount;
     const address = await sandbox.listen(0);
 
     const phone = new Phone(address);
     phone.open();
-    await signIn(phone, world, player);
+    await signIn(phone, world, testUserNumber);
 
     const matches = world.matches.matches.filter((match) => match.isUpcoming);
     const match = matches.find(({ squads }) => squads.of(asha).length > 1)!;

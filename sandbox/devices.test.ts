@@ -1,6 +1,6 @@
 import { request } from '../test/requests';
 import { setUpSandbox } from '../test/sandbox';
-import { player } from './users/people';
+import { testUserNumber } from './users/people';
 
 const sandbox = setUpSandbox({ seed: 'test' });
 
@@ -19,15 +19,24 @@ async function openEventStream(deviceId: string) {
 
 test('a phone receives OTPs, push messages, links and its launch link', async () => {
   const readEvent = await openEventStream('phone-1');
-  await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
+  await post('/user/auth/check_mobile_exists', {
+    mobile_number: testUserNumber,
+    deviceId: 'phone-1',
+  });
   // A late logout request must not stop SMS: they go to the SIM card.
   await request(sandbox, 'PUT', '/user/auth/fcm/remove-mobile-token', { token: 'phone-1' });
-  await post('/user/auth/send-otp-new', { mobile_number: player });
-  const code = sandbox.world.codes.last(player);
+  await post('/user/auth/send-otp-new', { mobile_number: testUserNumber });
+  const code = sandbox.world.codes.last(testUserNumber);
   expect(await readEvent()).toEqual({ type: 'sms', text: expect.stringMatching(`^${code} `) });
 
-  await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
-  await post('/control/push', { mobile_number: player, data: { match_id: 7, squads: [1] } });
+  await post('/user/auth/check_mobile_exists', {
+    mobile_number: testUserNumber,
+    deviceId: 'phone-1',
+  });
+  await post('/control/push', {
+    mobile_number: testUserNumber,
+    data: { match_id: 7, squads: [1] },
+  });
   expect(await readEvent()).toEqual({ type: 'push', data: { match_id: '7', squads: '[1]' } });
 
   const { shortLink } = await post('/links', { link: 'zorvani://matches/7' });
@@ -40,10 +49,13 @@ test('a phone receives OTPs, push messages, links and its launch link', async ()
 });
 
 test('the caller-id sign-in accepts only the signed mobile number', async () => {
-  await post('/control/settings', { callerId: { usable: true, mobileNumber: player } });
+  await post('/control/settings', { callerId: { usable: true, mobileNumber: testUserNumber } });
   const proof = await post('/caller-id');
   const signIn = (body: object) => post('/user/auth/truecaller-signin', body);
-  expect(await signIn(proof)).toMatchObject({ mobile_number: player, profile_created: true });
+  expect(await signIn(proof)).toMatchObject({
+    mobile_number: testUserNumber,
+    profile_created: true,
+  });
   const payload = Buffer.from('{"phoneNumber":"9000000002"}').toString('base64url');
   expect(await signIn({ ...proof, payload })).not.toHaveProperty('accesstoken');
 });

@@ -1,6 +1,6 @@
 import { request } from '../test/requests';
 import { setUpSandbox, takeUnknownRequests } from '../test/sandbox';
-import { player } from './users/people';
+import { testUserNumber } from './users/people';
 import { seedUser } from './users/seedUser';
 
 const startsAt = Date.parse('2026-03-14T09:00:00Z');
@@ -47,7 +47,7 @@ test('a new user signs up, and the referrer gets bonuses', async () => {
       signup_bonus_earned: 25,
     },
   );
-  const friend = sandbox.world.users.withNumber(player)!;
+  const friend = sandbox.world.users.withNumber(testUserNumber)!;
   const before = sandbox.world.ledger.balance(friend.id).bonus;
   expect((await post('/auth/add-referral-code', { referral_code: 'nobody1' })).status).toBe(404);
   expect((await post('/auth/add-referral-code', { referral_code: 'AshaXI' })).status).toBe(200);
@@ -68,19 +68,22 @@ test('a new user signs up, and the referrer gets bonuses', async () => {
 test('tokens expire, can be refreshed, and end when the account is blocked', async () => {
   const { get, refresh, signIn } = createClient();
   expect((await get('/auth/profile')).body.token_expired).toBe(true);
-  await signIn(player);
+  await signIn(testUserNumber);
   expect((await get('/auth/profile')).status).toBe(200);
   sandbox.world.advance(10 * 60_000);
   expect(await get('/auth/profile')).toMatchObject({ status: 401, body: { token_expired: true } });
   expect((await refresh()).status).toBe(200);
   expect((await get('/auth/profile')).status).toBe(200);
 
-  seedUser(sandbox.world, player, { standing: 'blocked' });
+  seedUser(sandbox.world, testUserNumber, { standing: 'blocked' });
   expect((await get('/auth/profile')).status).toBe(401);
   const refused = await refresh();
   expect(refused.status).toBe(401);
   expect(refused.body.token_expired).toBeUndefined();
-  expect(await signIn(player)).toMatchObject({ status: 403, body: { is_user_blocked: true } });
+  expect(await signIn(testUserNumber)).toMatchObject({
+    status: 403,
+    body: { is_user_blocked: true },
+  });
 });
 
 test('deposits through the checkout and withdrawals change the balance', async () => {
@@ -211,7 +214,7 @@ test('identity proofs are reviewed on request, and rejected ones can be replaced
 
 test('invalid requests get an error message and change nothing', async () => {
   const { get, send, signIn } = createClient();
-  await signIn(player);
+  await signIn(testUserNumber);
   const before = (await get('/auth/profile')).body;
   const requests: [method: string, url: string, payload?: unknown][] = [
     ['POST', '/auth/add-profile-fields-ps', { team_name: 'GoodName', password: 'short' }],
@@ -237,14 +240,14 @@ test('invalid requests get an error message and change nothing', async () => {
 test('a reset restores the world, and another seed creates a different one', async () => {
   const readEverything = async () => {
     const { get, signIn } = createClient();
-    const { accesstoken: _a, refreshtoken: _r, ...signedIn } = (await signIn(player)).body;
+    const { accesstoken: _a, refreshtoken: _r, ...signedIn } = (await signIn(testUserNumber)).body;
     const reads = ['/auth/profile', '/wallet/getwallet', '/wallet/gettransaction', '/promocode'];
     const responses = await Promise.all(reads.map((url) => get(url)));
     const people = sandbox.world.users.all().map(({ teamName, xp }) => [teamName, xp]);
     return { signedIn, answers: responses, people };
   };
   const first = await readEverything();
-  seedUser(sandbox.world, player, { teamName: 'Changed', balance: { deposited: 1 } });
+  seedUser(sandbox.world, testUserNumber, { teamName: 'Changed', balance: { deposited: 1 } });
   sandbox.reset();
   expect(await readEverything()).toEqual(first);
   sandbox.reset('another');

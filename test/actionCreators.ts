@@ -1,6 +1,6 @@
 import { setUpSandbox } from './sandbox';
 import type { Sandbox } from '../sandbox/server';
-import { player } from '../sandbox/users/people';
+import { testUserNumber } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
 import { actions } from '../src/api';
 import { endSession } from '../src/api/http/client';
@@ -127,9 +127,9 @@ export function testActionCreators<Group extends object>(
 /** Starts the sandbox, and signs a user in to the app. */
 export function setUpSignedInUser(): { sandbox: Sandbox; me: () => User } {
   const sandbox = setUpSandbox();
-  beforeAll(() => actions.loginWithPassword(player, 'zorvani1', navigation));
+  beforeAll(() => actions.loginWithPassword(testUserNumber, 'zorvani1', navigation));
   // Events are sent half a second late, so the sandbox must stay open until then.
   afterAll(() => new Promise((resolve) => setTimeout(resolve, 600)));
   afterAll(endSession);
-  return { sandbox, me: () => sandbox.world.users.withNumber(player)! };
+  return { sandbox, me: () => sandbox.world.users.withNumber(testUserNumber)! };
 }

@@ -1,5 +1,5 @@
 import type { LeaderboardPeriod, PeriodStandings } from '../../src/core/records/leaderboard';
-import { player } from '../users/people';
+import { testUserNumber } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { day, startOfDay } from '../time';
@@ -236,7 +236,7 @@ export class Leaderboards {
       const random = world.random(`leaderboard ${period.id} of ${user.id}`);
       // Fewer than most users get, since the main test user plays more matches and would always
       // lead.
-      const daily = user.mobileNumber === player ? 120 : randomInt(random, 50, 250);
+      const daily = user.mobileNumber === testUserNumber ? 120 : randomInt(random, 50, 250);
       points.set(user, daily * Math.round(days));
     }
     for (const match of world.matches.matches) {

@@ -2,7 +2,7 @@ import { type Body, requestAs } from '../../test/requests';
 import { setUpSandbox } from '../../test/sandbox';
 import { squadBody } from '../../test/squads';
 import { privateLeagueBreakups } from '../files/leagueBreakups';
-import { player } from '../users/people';
+import { testUserNumber } from '../users/people';
 import type { User } from '../users/users';
 import { feesOf } from './fees';
 import type { LiveMatch } from './match';
@@ -15,7 +15,7 @@ const sandbox = setUpSandbox({ seed: 'matches', startsAt });
 beforeEach(() => sandbox.reset('matches'));
 
 const as = (user: User) => requestAs(sandbox, user);
-const asha = () => sandbox.world.users.withNumber(player)!;
+const asha = () => sandbox.world.users.withNumber(testUserNumber)!;
 const getBalance = (user: User) => sandbox.world.ledger.walletBalance(user.id).total_amount;
 const findMatch = (fits: (match: LiveMatch) => boolean) =>
   sandbox.world.matches.matches.find(fits)!;

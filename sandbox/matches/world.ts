@@ -1,4 +1,4 @@
-import { player } from '../users/people';
+import { testUserNumber } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { minute } from '../time';
@@ -61,12 +61,12 @@ export class MatchWorld {
   constructor(private readonly world: World) {
     this.simulatedUsers = world.users
       .all()
-      .filter(({ xp, mobileNumber }) => xp > 0 && mobileNumber !== player);
+      .filter(({ xp, mobileNumber }) => xp > 0 && mobileNumber !== testUserNumber);
     this.teams = makeTeams(world.random('teams'));
     this.history = playHistory(this.teams, world);
     this.schedule = new Schedule(this.teams, world.startsAt, world.random('schedule'));
     this.updateEveryMinute();
-    this.winMegaLeague(this.matches[0]!, world.users.withNumber(player)!);
+    this.winMegaLeague(this.matches[0]!, world.users.withNumber(testUserNumber)!);
     this.leaderboards = new Leaderboards(world);
     this.catchUp();
   }
@@ -204,7 +204,7 @@ export class MatchWorld {
       this.enterCrowd(crowd, league, plan.entries, randomInt(random, 0, crowdSize));
       this.growth.set(league, { from: plan.entries, to: plan.atStart, since: world.now() });
     }
-    const testUser = world.users.withNumber(player)!;
+    const testUser = world.users.withNumber(testUserNumber)!;
     for (const [index, name] of ['Office Adda', 'Hostel Heroes', 'Sunday Gang'].entries()) {
       const owner = crowd[index]!;
       const entry_fee = [0, 25, 100][index]!;

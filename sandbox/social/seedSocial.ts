@@ -1,5 +1,5 @@
 import { pick, randomInt, shuffled, type Random } from '../random';
-import { player } from '../users/people';
+import { testUserNumber } from '../users/people';
 import { changeGlimmo } from '../wallet/bonuses';
 import type { User } from '../users/users';
 import type { World } from '../world';
@@ -50,7 +50,7 @@ export function seedSocial(world: World, social: World['social']): void {
     social,
     random,
     now: world.startsAt,
-    me: world.users.withNumber(player)!,
+    me: world.users.withNumber(testUserNumber)!,
     newUser: world.users.withNumber(newcomer)!,
     friends: crowd.slice(0, 14),
     others: crowd.slice(14),

@@ -3,7 +3,7 @@ import { WebSocket } from 'ws';
 import { type Body, requestAs } from '../../test/requests';
 import { setUpSandbox } from '../../test/sandbox';
 import type { League } from '../matches/league';
-import { player } from '../users/people';
+import { testUserNumber } from '../users/people';
 import { seedUser, type UserSeed } from '../users/seedUser';
 import type { User } from '../users/users';
 import { day, minute } from '../time';
@@ -31,7 +31,7 @@ function createUserClient(number: string, seed: UserSeed = {}) {
   };
 }
 
-const asha = () => createUserClient(player);
+const asha = () => createUserClient(testUserNumber);
 const ravi = () =>
   createUserClient('9811111111', { teamName: 'RaviRockets', xp: 5000, photo: 'r.png' });
 

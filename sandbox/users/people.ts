@@ -7,7 +7,7 @@ import type { User } from './users';
 const simulatedUserCount = 300;
 
 /** The phone number of the main test user: fully verified, with money. */
-export const player = '9000000001';
+export const testUserNumber = '9000000001';
 
 const verified: User['details'] = {
   name: 'Asha Verulkar',
@@ -31,7 +31,7 @@ type UserFields = Omit<Partial<User>, 'id' | 'mobileNumber'>;
 
 /** One user for each state of an account, by phone number. */
 const testUsers: Record<string, UserFields> = {
-  [player]: {
+  [testUserNumber]: {
     teamName: 'AshaXI',
     password: 'zorvani1',
     profileCreated: true,
@@ -89,7 +89,7 @@ export function seedPeople(world: World): void {
     });
   }
 
-  Object.assign(world.users.withNumber(player)!.details, {
+  Object.assign(world.users.withNumber(testUserNumber)!.details, {
     pan_picture: world.file('proofs/pan.png'),
     address_photo_front: world.file('proofs/front.png'),
     address_photo_back: world.file('proofs/back.png'),

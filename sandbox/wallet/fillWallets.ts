@@ -1,7 +1,7 @@
 import type { Transaction } from '../../src/core/records/wallet';
 import type { Note } from '../ledger';
 import { randomInt } from '../random';
-import { player } from '../users/people';
+import { testUserNumber } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { day } from '../time';
@@ -27,7 +27,7 @@ export function fillWallets(world: World): void {
     changeGlimmo(world, user, 10 * randomInt(random, 1, 60), 'Share and earn', user.joinedAt);
   }
 
-  fillTestUserWallet(world, users.withNumber(player)!);
+  fillTestUserWallet(world, users.withNumber(testUserNumber)!);
 }
 
 /** The main test user has transactions of nearly every type. */

@@ -8,7 +8,7 @@ import { waitUntil } from '../../test/waitUntil';
 import { join } from '../../sandbox/matches/joining';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
-import { player } from '../../sandbox/users/people';
+import { testUserNumber } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
 import { store, type Thunk } from '../core/store';
 import { findLeague } from './entries';
@@ -299,7 +299,7 @@ test.each(paymentCases.filter(([name]) => !/older way|withdrawal$/.test(name)))(
     expect(getToast().title).not.toBe(success);
     await signOut();
 
-    await signIn(player);
+    await signIn(testUserNumber);
     await resume();
     expect(getToast()).toMatchObject({ title: success, isSuccess: true });
     expect(countPayments()).toBe(before + 1);
@@ -327,7 +327,7 @@ test('lost requests of the last user are neither repeated nor shown for the next
   expect(match.squads.of(other)).toEqual([]);
   expect(getToast()).toEqual({});
   await store.dispatch(logout(() => {}));
-  await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
+  await store.dispatch(loginWithPassword(testUserNumber, 'zorvani1', navigation));
 });
 
 test('a failed purchase is not shown as successful at the next sign-in', async () => {
@@ -341,7 +341,7 @@ test('a failed purchase is not shown as successful at the next sign-in', async (
   await store.dispatch(logout(() => {}));
   await end;
   sandbox.interference.clear();
-  await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
+  await store.dispatch(loginWithPassword(testUserNumber, 'zorvani1', navigation));
   await pendingPayments.change((all) => all.map((one) => ({ ...one, since: one.since - 95_000 })));
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   await resume();

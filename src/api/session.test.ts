@@ -7,7 +7,7 @@ import {
 import { analytics } from '../../test/platform/analytics';
 import { secrets } from '../../test/platform/secrets';
 import { storage } from '../../test/platform/storage';
-import { player } from '../../sandbox/users/people';
+import { testUserNumber } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as session from './session';
@@ -58,12 +58,12 @@ test('the event `device_info` contains whether the request succeeded', () => {
 });
 
 test('a logout unregisters the phone from push messages', async () => {
-  await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
+  await store.dispatch(loginWithPassword(testUserNumber, 'zorvani1', navigation));
   storage.values.set('fcmToken', 'test-device');
   await store.dispatch(session.addFcm('test-device', secrets.values.get('accesstoken')!));
-  expect(sandbox.devices.idsOf(player)).toEqual(['test-device']);
+  expect(sandbox.devices.idsOf(testUserNumber)).toEqual(['test-device']);
   await store.dispatch(session.logout(callbackMock));
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(sandbox.devices.idsOf(player)).toEqual([]);
+  expect(sandbox.devices.idsOf(testUserNumber)).toEqual([]);
   expect(analytics.setUserId).toHaveBeenLastCalledWith(null);
 });

@@ -11,7 +11,7 @@ import { secrets } from '../../test/platform/secrets';
 import { storage } from '../../test/platform/storage';
 import { requestsDuring } from '../../test/sandbox';
 import { waitUntil } from '../../test/waitUntil';
-import { player } from '../../sandbox/users/people';
+import { testUserNumber } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as signIn from './signIn';
@@ -36,7 +36,13 @@ const passwordNotSet = 'Unable to set new password. Please try again.';
 
 testActionCreators<typeof signIn>(sandbox, {
   checkMobileExistence: [
-    () => signIn.checkMobileExistence(withNumber(player), navigation, callbackMock, callbackMock),
+    () =>
+      signIn.checkMobileExistence(
+        withNumber(testUserNumber),
+        navigation,
+        callbackMock,
+        callbackMock,
+      ),
     {
       callbackCalls: [[expect.objectContaining({ team_name: 'AshaXI' })], [true]],
       state: { 'userReducer.userData.is_password_availabe': true },
@@ -115,7 +121,11 @@ testActionCreators<typeof signIn>(sandbox, {
     },
   ],
   validateOtp: [
-    () => signIn.validateOtp({ otp: issueCode(player), mobile_number: player }, callbackMock),
+    () =>
+      signIn.validateOtp(
+        { otp: issueCode(testUserNumber), mobile_number: testUserNumber },
+        callbackMock,
+      ),
     { callbackCalls: [[{ phone_verified: true }]], dispatched: [{ type: t.VALIDATE_OTP }] },
     showsFailure(
       'Unable to process your request',
@@ -125,7 +135,7 @@ testActionCreators<typeof signIn>(sandbox, {
   resetPassword: [
     () =>
       signIn.resetPassword(
-        { otp: issueCode(player), mobile_number: player, password: 'zorvani3' },
+        { otp: issueCode(testUserNumber), mobile_number: testUserNumber, password: 'zorvani3' },
         navigation,
       ),
     {
@@ -135,14 +145,14 @@ testActionCreators<typeof signIn>(sandbox, {
     showsFailure('Reset Password Failed', 'Unable to send verification link. Please try again.'),
   ],
   loginWithPassword: [
-    () => signIn.loginWithPassword(player, 'zorvani3', navigation),
+    () => signIn.loginWithPassword(testUserNumber, 'zorvani3', navigation),
     { navigateCalls: toMatches, state: { 'commonReducer.theme': 'dark' } },
     showsFailure('Unable to login', TRY_AGAIN),
   ],
   truecallerSignUp: [
     () => {
       const [payload = '', signature = ''] = sandbox.world.tokenSigner
-        .sign({ phoneNumber: player })
+        .sign({ phoneNumber: testUserNumber })
         .split('.');
       const proof = { signatureAlgorithm: 'SHA512', payload, signature };
       return signIn.truecallerSignUp(proof, navigation, callbackMock);
@@ -158,7 +168,12 @@ test('a login by OTP applies the theme of the user, and stores no tokens unprote
   attribution.logRegistration.mockClear();
   const modeAndCallback = ['login_with_otp', callbackMock] as const;
   await store.dispatch(
-    signIn.verifyMobile(issueCode(player), player, navigation.navigate, ...modeAndCallback),
+    signIn.verifyMobile(
+      issueCode(testUserNumber),
+      testUserNumber,
+      navigation.navigate,
+      ...modeAndCallback,
+    ),
   );
   expect(store.getState().commonReducer).toMatchObject({
     theme: 'light',
@@ -167,7 +182,7 @@ test('a login by OTP applies the theme of the user, and stores no tokens unprote
   expect(Object.fromEntries(storage.values)).toMatchObject({
     theme: 'light',
     selected_theme: 'light',
-    mobile_number: player,
+    mobile_number: testUserNumber,
   });
   expect(attribution.logRegistration).toHaveBeenCalledWith(
     expect.objectContaining({ alias: 'login_with_otp' }),
@@ -208,7 +223,7 @@ test('entering another number ends the session of an unfinished sign-up', async 
 
 test('a tapped message stays stored if the user enters a number twice', async () => {
   storage.values.set('notifee_backgroundSet', '{}');
-  for (const number of [withNumber(player), withNumber(player)]) {
+  for (const number of [withNumber(testUserNumber), withNumber(testUserNumber)]) {
     await store.dispatch(
       signIn.checkMobileExistence(number, navigation, callbackMock, callbackMock),
     );
@@ -220,11 +235,17 @@ test('submitting an OTP twice shows no error after the first has signed in', asy
   const path = '/user/auth/verify-otp';
   sandbox.interference.add({ path });
   sandbox.interference.add({ path, delay: 100 });
-  const code = issueCode(player);
+  const code = issueCode(testUserNumber);
   callbackMock.mockClear();
   const verify = () =>
     store.dispatch(
-      signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', callbackMock),
+      signIn.verifyMobile(
+        code,
+        testUserNumber,
+        navigation.navigate,
+        'login_with_otp',
+        callbackMock,
+      ),
     );
   await Promise.all([verify(), verify()]);
   expect(callbackMock).not.toHaveBeenCalled();
@@ -242,7 +263,9 @@ test.each([
   const body = { ...user, ...sandbox.world.sessions.open(me().id) };
   sandbox.interference.add({ path: '/user/auth/verify-otp', status: 200, body });
   const modeAndCallback = ['verify_mobile', callbackMock] as const;
-  await store.dispatch(signIn.verifyMobile('1', player, navigation.navigate, ...modeAndCallback));
+  await store.dispatch(
+    signIn.verifyMobile('1', testUserNumber, navigation.navigate, ...modeAndCallback),
+  );
   expect(navigation.navigate).toHaveBeenCalledWith(route, expect.anything());
   expect(storage.values.get('selected_theme')).toBe('dark');
 });
@@ -257,7 +280,7 @@ test.each([
     store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
     callbackMock.mockClear();
     sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status, body });
-    const number = withNumber(player);
+    const number = withNumber(testUserNumber);
     const requests = await requestsDuring(sandbox, () =>
       store.dispatch(signIn.checkMobileExistence(number, navigation, callbackMock, callbackMock)),
     );
@@ -274,10 +297,15 @@ test.each([undefined, '90XXXXXX01'])(
     const body = { user_id: me().id, phone_verified: true, profile_created: true, mobile_number };
     sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status: 200, body });
     await store.dispatch(
-      signIn.checkMobileExistence(withNumber(player), navigation, callbackMock, callbackMock),
+      signIn.checkMobileExistence(
+        withNumber(testUserNumber),
+        navigation,
+        callbackMock,
+        callbackMock,
+      ),
     );
-    expect(store.getState().userReducer.userData.mobile_number).toBe(player);
-    expect(storage.values.get('userData')).toContain(player);
+    expect(store.getState().userReducer.userData.mobile_number).toBe(testUserNumber);
+    expect(storage.values.get('userData')).toContain(testUserNumber);
   },
 );
 
@@ -287,7 +315,7 @@ test('a known user can sign in while sign-ups are stopped', async () => {
   const body = { ...user, is_password_availabe: true, signup_service_stopped: true };
   sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status: 200, body });
   await store.dispatch(
-    signIn.checkMobileExistence(withNumber(player), navigation, callbackMock, callbackMock),
+    signIn.checkMobileExistence(withNumber(testUserNumber), navigation, callbackMock, callbackMock),
   );
   expect(callbackMock.mock.calls).toEqual([[body], [true]]);
 });
@@ -295,11 +323,11 @@ test('a known user can sign in while sign-ups are stopped', async () => {
 test('an OTP that the server refuses to send is reported with its reason', async () => {
   const body = { message: 'Too many OTPs. Try again in an hour.' };
   sandbox.interference.add({ path: '/user/auth/send-otp-new', status: 429, body });
-  await store.dispatch(signIn.sendOTP(player));
+  await store.dispatch(signIn.sendOTP(testUserNumber));
   const { commonReducer, userReducer } = store.getState();
   expect(commonReducer.errorMessage).toMatchObject({ description: body.message });
   expect(userReducer.isOtpSent).toBe(false);
-  await store.dispatch(signIn.sendOTP(player));
+  await store.dispatch(signIn.sendOTP(testUserNumber));
   expect(store.getState().userReducer.isOtpSent).toBe(true);
 });
 
@@ -310,7 +338,7 @@ test('a response without tokens is a failed sign-in', async () => {
   callbackMock.mockClear();
   const modeAndCallback = ['login_with_otp', callbackMock] as const;
   await store.dispatch(
-    signIn.verifyMobile('1111', player, navigation.navigate, ...modeAndCallback),
+    signIn.verifyMobile('1111', testUserNumber, navigation.navigate, ...modeAndCallback),
   );
   expect(navigation.navigate).not.toHaveBeenCalled();
   expect(callbackMock).toHaveBeenCalledTimes(1);
@@ -318,7 +346,7 @@ test('a response without tokens is a failed sign-in', async () => {
 });
 
 test("a friend's code is accepted if the response got lost", async () => {
-  await store.dispatch(signIn.loginWithPassword(player, me().password!, navigation));
+  await store.dispatch(signIn.loginWithPassword(testUserNumber, me().password!, navigation));
   me().referredBy = null;
   const friend = sandbox.world.users.withNumber('9100000000')!;
   navigation.navigate.mockClear();
@@ -343,33 +371,45 @@ test('an OTP is submitted again if there is no response', async () => {
   sandbox.interference.add({ path, delay: 1500 });
   const verify = (code: string) =>
     store.dispatch(
-      signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', callbackMock),
+      signIn.verifyMobile(
+        code,
+        testUserNumber,
+        navigation.navigate,
+        'login_with_otp',
+        callbackMock,
+      ),
     );
-  const requests = await requestsDuring(sandbox, () => verify(issueCode(player)));
+  const requests = await requestsDuring(sandbox, () => verify(issueCode(testUserNumber)));
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
   expect(requests.filter((url) => url === path)).toHaveLength(2);
 
   // A slow server still gets to refuse a wrong code.
-  const code = issueCode(player);
+  const code = issueCode(testUserNumber);
   sandbox.interference.add({ path, delay: 800, times: 2 });
   await verify(`${code}0`);
   expect(store.getState().commonReducer.errorMessage.description).toMatch(/This code is wrong/);
-  expect(sandbox.world.codes.last(player)).toBe(code);
+  expect(sandbox.world.codes.last(testUserNumber)).toBe(code);
 });
 
 test('lost responses to an OTP, a reset and a new password are recovered', async () => {
   const loseResponse = (path: string) => sandbox.interference.add({ path, lost: true });
   const getToastTitle = () => store.getState().commonReducer.errorMessage.title;
-  const code = issueCode(player);
+  const code = issueCode(testUserNumber);
   loseResponse('/user/auth/verify-otp');
   const modeAndCallback = ['login_with_otp', callbackMock] as const;
-  await store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, ...modeAndCallback));
+  await store.dispatch(
+    signIn.verifyMobile(code, testUserNumber, navigation.navigate, ...modeAndCallback),
+  );
   await waitUntil(() => getToastTitle() === 'OTP sent');
-  expect(sandbox.world.codes.last(player)).not.toBe(code);
+  expect(sandbox.world.codes.last(testUserNumber)).not.toBe(code);
 
   navigation.navigate.mockClear();
   loseResponse('/user/auth/reset-password');
-  const body = { otp: issueCode(player), mobile_number: player, password: 'zorvani4' };
+  const body = {
+    otp: issueCode(testUserNumber),
+    mobile_number: testUserNumber,
+    password: 'zorvani4',
+  };
   await store.dispatch(signIn.resetPassword(body, navigation));
   expect(navigation.navigate.mock.calls).toEqual([['App']]);
 

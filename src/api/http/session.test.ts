@@ -5,7 +5,7 @@ import { notifications } from '../../../test/platform/notifications';
 import { secrets } from '../../../test/platform/secrets';
 import { storage } from '../../../test/platform/storage';
 import { setUpSandbox, takeUnknownRequests } from '../../../test/sandbox';
-import { player } from '../../../sandbox/users/people';
+import { testUserNumber } from '../../../sandbox/users/people';
 import { servers } from '../../core/config';
 import { EDIT_PROFILE_PS } from '../../core/endpoints';
 import { appStorage } from '../../core/storage';
@@ -45,7 +45,7 @@ const toast = () => store.getState().commonReducer.errorMessage;
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 function endSession(refreshable: boolean): void {
-  const user = sandbox.world.users.withNumber(player)!;
+  const user = sandbox.world.users.withNumber(testUserNumber)!;
   sandbox.world.sessions.end(user, !refreshable);
 }
 
@@ -53,7 +53,7 @@ beforeEach(async () => {
   sandbox.reset();
   storage.values.set('fcmToken', 'push-token');
   NavigationService.setTopLevelNavigator(navigator);
-  await actions.loginWithPassword(player, 'zorvani1', navigator);
+  await actions.loginWithPassword(testUserNumber, 'zorvani1', navigator);
   actions.hideErrorMessage();
   navigator.navigate.mockClear();
   received = [];
@@ -152,7 +152,7 @@ test('responses that arrive after a logout are dropped', async () => {
   await refreshed;
   expect(secrets.values.size).toBe(0);
 
-  await actions.loginWithPassword(player, 'zorvani1', navigator);
+  await actions.loginWithPassword(testUserNumber, 'zorvani1', navigator);
   sandbox.interference.add({ path: '/user/auth/profile', delay: 100 });
   const onProfile = jest.fn();
   const profile = actions.getProfile(onProfile);
@@ -204,7 +204,7 @@ test('a request of a closing screen after the logout does not log out the next u
   sandbox.interference.add({ path: '/user/auth/refresh-token', delay: 100 });
   await Promise.all([
     actions.getWallet(),
-    actions.loginWithPassword(player, 'zorvani1', navigator),
+    actions.loginWithPassword(testUserNumber, 'zorvani1', navigator),
   ]);
   await wait(350);
   expect(requestsTo(REFRESH)).toHaveLength(0);

@@ -9,7 +9,7 @@ import { setUpSandbox } from '../../../test/sandbox';
 import { waitUntil } from '../../../test/waitUntil';
 import { privateRoomId } from '../../../sandbox/social/chat/rooms';
 import { clubRoomId } from '../../../sandbox/social/clubs';
-import { player } from '../../../sandbox/users/people';
+import { testUserNumber } from '../../../sandbox/users/people';
 import { seedUser } from '../../../sandbox/users/seedUser';
 import type { User } from '../../../sandbox/users/users';
 import type { LocalNotification } from '../../platform/notifications/types';
@@ -48,7 +48,7 @@ const receive = (message: PushMessage): Promise<void> => handleInBackground(mess
 beforeEach(async () => {
   sandbox.reset();
   NavigationService.setTopLevelNavigator(navigator);
-  asha = sandbox.world.users.withNumber(player)!;
+  asha = sandbox.world.users.withNumber(testUserNumber)!;
   const { id: user_id, teamName: team_name } = asha;
   await writeSession({ user_id, team_name }, sandbox.world.sessions.open(user_id));
   const known = { profileCreated: true };

@@ -1,7 +1,7 @@
 import { setUpSandbox } from '../../../test/sandbox';
 import { waitUntil } from '../../../test/waitUntil';
 import { clubRoomId } from '../../../sandbox/social/clubs';
-import { player } from '../../../sandbox/users/people';
+import { testUserNumber } from '../../../sandbox/users/people';
 import { voice } from './index.web';
 
 jest.mock('../sandbox', () => ({ sandboxUrl: process.env.EXPO_PUBLIC_SANDBOX_URL }));
@@ -10,7 +10,7 @@ const sandbox = setUpSandbox();
 
 test('the engine emits who is in the channel, speaks or is muted, and errors', async () => {
   const { world } = sandbox;
-  const asha = world.users.withNumber(player)!;
+  const asha = world.users.withNumber(testUserNumber)!;
   const club = world.social.clubs.of(asha)!;
   const [, ravi, meera] = club.members as [unknown, typeof asha, typeof asha];
   club.voiceRoom = {

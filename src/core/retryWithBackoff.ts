@@ -11,8 +11,9 @@ interface RetryOptions {
 }
 
 /**
- * Repeats a request until it returns true, less often after each failure, and immediately after a reconnect.
- * Returns a function that stops it. `isWanted` is false from then on, so that `load` can drop its response.
+ * Repeats a request until it returns true, less often after each failure, and immediately after a
+ * reconnect. Returns a function that stops it. `isWanted` is false from then on, so that `load` can
+ * drop its response.
  */
 export function retryWithBackoff(
   load: (isWanted: () => boolean) => Promise<boolean>,

@@ -40,9 +40,9 @@ interface Progress {
 }
 
 /**
- * Loads data each time the screen gets focus, and when the user is led to the screen while it is open.
- * Repeats failed requests. The options and results have the names of React Query, but there is no cache:
- * action creators keep their data in the Redux store.
+ * Loads data each time the screen gets focus, and when the user is led to the screen while it is
+ * open. Repeats failed requests. The options and results have the names of React Query, but there
+ * is no cache: action creators keep their data in the Redux store.
  */
 export function useLoad<Data>(load: Load<Data>, options?: LoadOptions): LoadState<Data>;
 export function useLoad(loads: readonly Load<true>[], options?: LoadOptions): LoadState<true>;

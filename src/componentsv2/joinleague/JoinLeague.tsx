@@ -1,17 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { formatIndianCurrency } from '../../core/currency';
 import { entryFeeSplit } from '../../core/entryFeeSplit';
 import { hasBegun } from '../../core/matchPhase';
 import { orZero } from '../../core/lists';
-import { isPaidLeague } from '../../core/paidPlay';
-import {
-  getCodeAppliedTo,
-  getCurrentPromoCode,
-  getPromocode,
-  promoContext,
-} from '../../core/promoCodes';
+import { getCodeAppliedTo } from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
 import type { MatchData, MatchStatus } from '../../core/records/match';
@@ -22,22 +16,14 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { AlertModal } from '../../ui/AlertModal';
 import { BackButton } from '../../ui/BackButton';
-import { Button } from '../../ui/Button';
 import { Container } from '../../ui/Container';
 import { Body, Header, Left, Right } from '../../ui/Header';
 import { Loader } from '../../ui/Loader';
-import { LoadingText, StillChecking } from '../../ui/LoadingText';
 import { NotLoaded } from '../../ui/NotLoaded';
-import { palette } from '../../ui/palette';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { Scroll } from '../../ui/Scroll';
-import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
-import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
-import { usePending } from '../../ui/usePending';
-import { useServerNow } from '../../ui/useServerNow';
-import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { WentLive } from '../../ui/WentLive';
 import { LeagueCard } from '../leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCardH2H } from '../leagues/leaguescomponent/card/LeagueCardH2H';
@@ -47,17 +33,15 @@ import { LiveMatchHeader } from '../leagues/leaguescomponent/header/LiveMatchHea
 import { UpcomingMatchHeader } from '../leagues/leaguescomponent/header/UpcomingMatchHeader';
 import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
 import { LegalNote } from './choice/LegalNote';
-import { allowsMultipleEntries } from './choice/squadChoice';
 import { SquadChoice } from './choice/SquadChoice';
 import { useSquadChoice } from './choice/useSquadChoice';
 import { EntryFeeCard } from './fee/EntryFeeCard';
-import { FreeEntryBar } from './fee/FreeEntryBar';
-import { FreeEntryHints } from './fee/FreeEntryHints';
-import { getJoinButtonAction, getJoinButtonText } from './fee/joinButton';
+import { JoinBar } from './fee/JoinBar';
 import { PromoAppliedModal } from './fee/PromoAppliedModal';
 import { getMatchScreenParams } from './joining/getMatchScreenParams';
 import { useJoin } from './joining/useJoin';
 import { useLeagueToJoin } from './joining/useLeagueToJoin';
+import { useLeaguePromoCode } from './promo/useLeaguePromoCode';
 import { JoinLeagueCoachMarks } from './tour/JoinLeagueCoachMarks';
 
 type JoinLeagueProps = LeagueScreenProps<Routes['JoinLeague']>;
@@ -147,34 +131,16 @@ interface JoinFormProps extends JoinLeagueProps {
 function JoinForm(props: JoinFormProps) {
   const { league, isFresh, match, squads = noSquads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
-  const currentCode = getCurrentPromoCode(league, leaguesReducer);
-  const isWaitingForCode = useWaitWithTimeout(
-    isFresh && !currentCode && isPaidLeague(league) && !leaguesReducer.havePromoCodesFailed,
-  );
-  // The codes of the league cards were loaded earlier.
-  const code = currentCode ?? getPromocode(league, leaguesReducer.promocodeForLeague);
-  const codeExpiry = Date.parse(code?.expiry_date ?? '');
-  const hasCodeExpired = codeExpiry <= useServerNow([codeExpiry]);
-  const appliedPromoCode = !code || hasCodeExpired ? noCode : code;
-  const isFeeKnown = isFresh && !isWaitingForCode;
-  const isReady = isFeeKnown && !!props.squads;
-  const justAppliedCode = getCodeAppliedTo(league.id, leaguesReducer.appliedPromoCode);
-  const isTour = userReducer.tooltipCoachMarkStatus;
-  const [tappedSlot, setTappedSlot] = useState<number>();
-
+  const { promoCode, ...code } = useLeaguePromoCode(league, isFresh, leaguesReducer, actions);
   const choice = useSquadChoice(league, squads, isFresh);
   const { chosen } = choice;
-  const split = entryFeeSplit(league, chosen.length, appliedPromoCode);
-  const isBlocked = getJoinButtonAction(league, split, userReducer).outcome === 'aadhaar';
-  const refusal = getJoinRefusal(league, chosen.length);
-  const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
-
-  const { isJoining, isBusy, join, isFull, rejoin, declineRejoin } = useJoin({
+  const split = entryFeeSplit(league, chosen.length, promoCode);
+  const { isJoining, isBusy, join, similar } = useJoin({
     league,
     match,
     split,
     squads: chosen,
-    promoCode: appliedPromoCode,
+    promoCode,
     navigation,
     actions,
     onJoined: (joined) => {
@@ -191,25 +157,14 @@ function JoinForm(props: JoinFormProps) {
     else choice.setChosen(next);
   };
 
-  const codeContext = promoContext(league);
-  const [isRemovingCode, removeCode] = usePending(() =>
-    actions.modifyPromoCode(appliedPromoCode.id ?? '', codeContext),
-  );
-  const loadCodes = () => actions.getPromoCodes(codeContext);
-  // Delayed, since loading the league also loads its codes.
-  useEnsureLoaded(!!currentCode, loadCodes, true);
-  // If the match has been postponed, its codes expire later.
-  const reloadCodes = useEffectEvent(loadCodes);
-  useEffect(() => {
-    if (hasCodeExpired) void reloadCodes();
-  }, [hasCodeExpired]);
-
+  const isFeeKnown = isFresh && !code.isWaiting;
+  const justAppliedCode = getCodeAppliedTo(league.id, leaguesReducer.appliedPromoCode);
   return (
     <>
       <Scroll contentContainerStyle={styles.page}>
         <LeagueCardByType
           {...{ league, actions, navigation }}
-          promocode={appliedPromoCode}
+          promocode={promoCode}
           matchStatus={match?.matchStatus}
         />
         <EntryFeeCard
@@ -219,13 +174,13 @@ function JoinForm(props: JoinFormProps) {
           availableBonusAmount={league.wallet_bonus_amount}
           availableUnutilizedAmount={league.wallet_unutilized_amount}
           availableWithdrawalAmount={league.wallet_withdrawal_amount}
-          appliedPromoCode={appliedPromoCode}
+          appliedPromoCode={promoCode}
           applyPromoCodePressed={
-            appliedPromoCode.id === undefined
+            promoCode.id === undefined
               ? () => navigation.navigate('PromoCode', { leagueData: league })
-              : removeCode
+              : code.remove
           }
-          isRemovingCode={isRemovingCode}
+          isRemovingCode={code.isRemoving}
         />
         <SquadChoice
           matchId={matchId}
@@ -240,55 +195,15 @@ function JoinForm(props: JoinFormProps) {
       </Scroll>
 
       <AadharWarnCard isDocked shakeAnimation={commonReducer.shakeAnimation} actions={actions} />
-      <View style={styles.dock}>
-        <FreeEntryHints
-          nextSlot={Number(league.total_joined_squads) || 0}
-          isFree={isFree}
-          tappedSlot={tappedSlot}
-          onHintEnd={() => setTappedSlot(undefined)}
-        />
-        {allowsMultipleEntries(league) && (
-          <FreeEntryBar
-            leagueData={{ ...league, currentSelected: chosen.length }}
-            appliedPromoCode={appliedPromoCode}
-            changeText={setTappedSlot}
-          />
-        )}
-        {isTour && (
-          <TalkBubbleTooltip
-            text="Tap here to join the league"
-            placement="bottom"
-            width={180}
-            arrow={styles.arrow}
-            delay={10}
-            style={styles.hint}
-          />
-        )}
-        <View style={styles.button}>
-          {isJoining && <StillChecking mb={8} />}
-          {!isReady && !isJoining && (
-            <LoadingText
-              extraSmall
-              align="center"
-              mb={8}
-              contentName={isFeeKnown ? 'Your squads' : 'The entry fee'}
-            />
-          )}
-          <Button
-            primary
-            enablethrottle
-            disabled={chosen.length === 0 || hasBegun(match?.matchStatus)}
-            loading={isJoining || isBusy || !isReady}
-            shimmerAnimation={isTour}
-            style={isBlocked && styles.blocked}
-            label={
-              refusal?.title.toUpperCase() ??
-              (choice.hasToChoose ? 'CHOOSE A SQUAD' : getJoinButtonText(league, split))
-            }
-            onPress={isReady ? join : undefined}
-          />
-        </View>
-      </View>
+      <JoinBar
+        {...{ league, promoCode, split, isJoining, isBusy }}
+        user={userReducer}
+        squads={chosen.length}
+        hasToChoose={choice.hasToChoose}
+        missing={!isFeeKnown ? 'The entry fee' : !props.squads ? 'Your squads' : undefined}
+        disabled={chosen.length === 0 || hasBegun(match?.matchStatus)}
+        onPress={join}
+      />
 
       <PromoAppliedModal
         visible={leaguesReducer.promoCodeAnimationVisible && justAppliedCode.id !== undefined}
@@ -306,20 +221,19 @@ function JoinForm(props: JoinFormProps) {
         matchDate={match?.matchDate}
       />
       <JoinLeagueCoachMarks actions={actions} />
-      {isFull && (
+      {similar.isOffered && (
         <AlertModal
           alertModalText={getSimilarLeagueText(league)}
           cancelText="NO"
           confirmText="YES, JOIN"
-          cancelAction={declineRejoin}
-          confirmAction={rejoin}
+          cancelAction={similar.decline}
+          confirmAction={similar.accept}
         />
       )}
     </>
   );
 }
 
-const noCode: PromoCodeEntry = {};
 const noSquads: readonly Squad[] = [];
 
 /** Shows the full fee, since promo codes cannot be used for the similar league. */
@@ -343,12 +257,4 @@ function LeagueCardByType({ navigation, ...card }: LeagueCardByTypeProps) {
 const styles = StyleSheet.create({
   header: { flexWrap: 'nowrap', minHeight: 56 },
   page: { gap: 16, padding: 16 },
-  dock: {
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: palette.divider,
-  },
-  arrow: { right: 80 },
-  hint: { position: 'absolute', right: 16, bottom: 66, zIndex: 10 },
-  button: { paddingVertical: 12, paddingHorizontal: 16 },
-  blocked: { opacity: 0.5 },
 });

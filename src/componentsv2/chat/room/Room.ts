@@ -8,16 +8,14 @@ import {
   reportChatRead,
   subscribeToMessages,
 } from '../../../api/chat/messages';
-import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/mutations';
+import { deleteMessage, deleteReaction } from '../../../api/chat/mutations';
 import { throttleWithJitter } from '../../../api/chat/throttleWithJitter';
-import { createMessageId, readUnsent } from '../../../api/chat/unsent';
 import { retryWithBackoff } from '../../../core/retryWithBackoff';
-import { serverTime } from '../../../core/serverTime';
 import { parseServerTime } from '../../../core/time';
-import { wait } from '../../../core/wait';
 import { app } from '../../../platform/app';
-import { getSender, mergeMessages, mergeNewestPage, mergeOlderPage } from '../message/messages';
-import { ComposerState, type Draft, joinTexts, type SentMessage } from './ComposerState';
+import { mergeMessages, mergeNewestPage, mergeOlderPage } from '../message/messages';
+import type { Draft } from './ComposerState';
+import { type NewMessage, Outbox } from './Outbox';
 
 export interface RoomState {
   /** The newest first, including those that are being sent. Undefined until loaded. */
@@ -28,16 +26,6 @@ export interface RoomState {
   isComplete: boolean;
 }
 
-interface NewMessage {
-  type: 'text' | 'gif';
-  content: string;
-  isPinned?: boolean;
-}
-
-/** In ms. Delays before each check whether a message without a response has arrived. */
-const ARRIVAL_CHECK_DELAYS = [0, 1500, 4000];
-/** In ms. There are no further checks after this time. */
-const ARRIVAL_TIMEOUT = 10_000;
 const RETRY_DELAY = 5000;
 /** In ms. New reactions are only found by loading the messages again. */
 const REFRESH_INTERVAL = 30_000;
@@ -57,15 +45,7 @@ export class Room {
   state: RoomState = { isRefused: false, isComplete: false };
 
   private loaded?: readonly ChatMessage[];
-  private outgoing: readonly SentMessage[] = [];
-  /** Messages without a response that were put back into the draft. They may have arrived. */
-  private unconfirmed: readonly SentMessage[] = [];
-  private composer: ComposerState;
-  /**
-   * List keys of the user's own messages by the server's ids, so that a message keeps its row after
-   * it has arrived.
-   */
-  private readonly rowKeys = new Map<string, string>();
+  private outbox: Outbox;
   private readonly deleted = new Set<string>();
   private readonly listeners = new Set<() => void>();
   private notifyTimer?: ReturnType<typeof setTimeout>;
@@ -78,7 +58,6 @@ export class Room {
   private missedAfter?: string;
   private loading?: Promise<boolean>;
   private nextLoading?: Promise<boolean>;
-  private sendQueue: Promise<unknown> = Promise.resolve();
   /** Undefined if no retry is scheduled. */
   private stopRetrying?: () => void;
   /** Replaced at each logout, so that late responses for the last user are ignored. */
@@ -102,11 +81,39 @@ export class Room {
     readonly chatId: string,
     readonly userId: number,
   ) {
-    this.composer = new ComposerState(chatId);
+    this.outbox = this.createOutbox();
+  }
+
+  private createOutbox(): Outbox {
+    return new Outbox({
+      chatId: this.chatId,
+      userId: this.userId,
+      getLoaded: () => this.loaded,
+      loadNewest: () => this.loadNewest(),
+      isShown: () => this.visibleCount > 0,
+      // Input fields must show typed text immediately.
+      onChange: () => {
+        this.updateState();
+        this.notifyListeners();
+      },
+    });
   }
 
   get draft(): Draft {
-    return this.composer.draft;
+    return this.outbox.draft;
+  }
+
+  updateDraft(change: Partial<Draft>): void {
+    this.outbox.updateDraft(change);
+  }
+
+  setText(text: string): void {
+    this.outbox.setText(text);
+  }
+
+  /** Returns true if the message arrives. Otherwise it is put back into the draft. */
+  send(message: NewMessage): Promise<boolean> {
+    return this.outbox.send(message);
   }
 
   readonly subscribe = (listener: () => void): (() => void) => {
@@ -175,7 +182,7 @@ export class Room {
   }
 
   private catchUp(loading = this.loadNewest()): void {
-    void this.restoreUnsent(loading);
+    void this.outbox.restore(loading);
     void loading.then((isLoaded) => isLoaded && this.markSeen());
   }
 
@@ -190,7 +197,7 @@ export class Room {
     if (this.hasSeenLatest) this.markRead();
     this.hasSeenLatest = false;
     this.lastReadId = undefined;
-    void this.storeDraft();
+    void this.outbox.store();
   }
 
   private receive(message?: ChatMessage): void {
@@ -220,14 +227,12 @@ export class Room {
   };
 
   clear(): void {
-    const emptyState = {
-      loaded: undefined,
-      outgoing: [],
-      unconfirmed: [],
-      receivedWhileLoading: [],
-      lastReadId: undefined,
-    };
-    Object.assign(this, { ...emptyState, composer: new ComposerState(this.chatId), session: {} });
+    this.session = {};
+    this.outbox.stop();
+    this.outbox = this.createOutbox();
+    this.loaded = undefined;
+    this.receivedWhileLoading = [];
+    this.lastReadId = undefined;
     this.updateState({ isRefused: false, isComplete: false });
   }
 
@@ -267,7 +272,7 @@ export class Room {
         isComplete,
       });
       this.endRetries();
-      if (!this.nextLoading) this.outgoing = this.outgoing.filter(({ isAccepted }) => !isAccepted);
+      if (!this.nextLoading) this.outbox.removeAccepted();
       this.updateState();
       return true;
     } catch (failure) {
@@ -348,142 +353,6 @@ export class Room {
     });
   }
 
-  updateDraft(change: Partial<Draft>): void {
-    this.composer.update(change);
-    this.showDraft();
-  }
-
-  setText(text: string): void {
-    this.composer.setText(text);
-    this.showDraft();
-  }
-
-  /** Input fields must show typed text immediately. */
-  private showDraft(): void {
-    this.updateState();
-    this.notifyListeners();
-  }
-
-  /**
-   * Shows the message immediately, and returns true if it arrives. Otherwise it is put back into
-   * the draft. Messages are sent one after the other, so that they keep their order.
-   */
-  send({ type, content, isPinned }: NewMessage): Promise<boolean> {
-    const { session } = this;
-    const { repliedMessage } = this.draft;
-    const message: SentMessage = {
-      id: createMessageId(),
-      chatId: this.chatId,
-      senderId: this.userId,
-      type,
-      content,
-      createdAt: this.now(),
-      replyTo: repliedMessage?.id ?? null,
-      replyMessage: repliedMessage && {
-        ...repliedMessage,
-        teamName: getSender(repliedMessage).teamName ?? '',
-      },
-      pinComment: isPinned,
-      isSending: true,
-      resent: this.composer.clearForSending({ type, content }),
-    };
-    this.outgoing = [message, ...this.outgoing];
-    this.showDraft();
-    void this.storeDraft();
-    const delivered = this.sendQueue.then(() => this.deliver(message, session));
-    this.sendQueue = delivered;
-    return delivered.then((hasArrived) => {
-      if (session !== this.session) return false;
-      if (!hasArrived) {
-        this.outgoing = this.outgoing.filter((other) => other !== message);
-        this.composer.restoreFailed(message, repliedMessage, this.visibleCount > 0);
-      }
-      void this.storeDraft();
-      this.showDraft();
-      return hasArrived;
-    });
-  }
-
-  /** Returns a time that is not before the newest message, even if the phone's clock is slow. */
-  private now(): string {
-    const newestTime = this.loaded?.[0]?.createdAt ?? '';
-    return Date.parse(newestTime) > serverTime()
-      ? newestTime
-      : new Date(serverTime()).toISOString();
-  }
-
-  private async deliver(message: SentMessage, session: object): Promise<boolean> {
-    if (session !== this.session) return false;
-    // The user may be repeating a message that has arrived.
-    const sameMessage = this.unconfirmed.find(({ content }) => content === message.content);
-    const { messages: resentMessages, added: addedText } = message.resent ?? {
-      messages: sameMessage ? [sameMessage] : [],
-      added: '',
-    };
-    // Without the newest messages, it would be impossible to find out whether this one has arrived.
-    if ((!this.loaded || resentMessages.length > 0) && !(await this.loadNewest())) return false;
-    if (session !== this.session) return false;
-    const missing = resentMessages.filter(({ hasArrived }) => !hasArrived);
-    if (missing.length < resentMessages.length) message.content = joinTexts(missing, addedText);
-    if (!message.content) {
-      this.outgoing = this.outgoing.filter((other) => other !== message);
-      return true;
-    }
-    this.unconfirmed = this.unconfirmed.filter((other) => !resentMessages.includes(other));
-    message.after = this.loaded?.[0]?.createdAt ?? '';
-    await this.storeDraft();
-    if (session !== this.session) return false;
-
-    const { chatId, senderId, type, content, replyTo = null, pinComment } = message;
-    const pinned = pinComment === undefined ? {} : { pinComment: !!pinComment };
-    try {
-      await createMessage({ chatId, senderId, type, content, replyTo, ...pinned });
-      message.isAccepted = true;
-      // Not awaited, so that the next message can be sent.
-      void this.loadNewest();
-      return true;
-    } catch (failure) {
-      if (failure instanceof Refusal) {
-        message.refusalReason = failure.message;
-        return false;
-      }
-    }
-    const end = performance.now() + ARRIVAL_TIMEOUT;
-    for (const delay of ARRIVAL_CHECK_DELAYS) {
-      await wait(delay);
-      if (session !== this.session) return false;
-      if (message.hasArrived || (await this.loadNewest()) || performance.now() > end) break;
-    }
-    if (message.hasArrived) return true;
-    this.unconfirmed = [...this.unconfirmed, message];
-    return false;
-  }
-
-  private storeDraft(): Promise<void> {
-    const outgoing = this.outgoing.filter(({ type, isAccepted }) => type === 'text' && !isAccepted);
-    return this.composer.persist(outgoing.toReversed());
-  }
-
-  /** Restores messages that could not be sent from a notification, or before the app ended. */
-  private async restoreUnsent(loading: Promise<boolean>): Promise<void> {
-    const { composer, chatId, userId: senderId } = this;
-    const unsent = await readUnsent(chatId);
-    // Some of them may have arrived, so this needs the newest messages.
-    if (unsent.some((text) => text.after !== undefined && !composer.isKnown(text))) await loading;
-    if (composer !== this.composer) return;
-    const newTexts = unsent.filter((text) => !composer.isKnown(text));
-    if (newTexts.length === 0) return;
-    const messages = newTexts.map(({ id, text: content, after }): SentMessage => {
-      const createdAt = this.now();
-      return { id, chatId, senderId, type: 'text', content, createdAt, after, isSending: true };
-    });
-    composer.restoreStored(messages);
-    this.unconfirmed = [...this.unconfirmed, ...messages];
-    if (this.loaded) this.setMessages(this.loaded);
-    void this.storeDraft();
-    this.showDraft();
-  }
-
   /**
    * Deletes the message for all users. After a failure, it stays visible, without an error message.
    */
@@ -517,38 +386,17 @@ export class Room {
   }
 
   /** A message of the user keeps its key after it has arrived. */
-  readonly getKey = ({ id }: ChatMessage): string => this.rowKeys.get(id) ?? id;
+  readonly getKey = (message: ChatMessage): string => this.outbox.getKey(message);
 
   private setMessages(messages: readonly ChatMessage[], change?: Partial<RoomState>): void {
     this.loaded = messages.filter(({ id }) => !this.deleted.has(id));
-    // Of two messages with the same text, the first one sent arrives first.
-    for (const message of [...this.unconfirmed, ...[...this.outgoing].reverse()])
-      this.matchWithServer(message);
-    this.composer.removeArrived();
-    this.outgoing = this.outgoing.filter(({ hasArrived }) => !hasArrived);
-    this.unconfirmed = this.unconfirmed.filter(({ hasArrived }) => !hasArrived);
+    this.outbox.removeArrived(this.loaded);
     this.updateState(change);
   }
 
-  /** Finds out whether the server's messages contain a message of the user. */
-  private matchWithServer(message: SentMessage): void {
-    const { type, content, senderId, after } = message;
-    if (after === undefined) return;
-    const serverMessage = this.loaded?.findLast(
-      (one) =>
-        one.senderId === senderId &&
-        one.type === type &&
-        one.content === content &&
-        parseServerTime(one.createdAt) > parseServerTime(after) &&
-        !this.rowKeys.has(one.id),
-    );
-    if (!serverMessage) return;
-    message.hasArrived = true;
-    this.rowKeys.set(serverMessage.id, message.id);
-  }
-
   private updateState(change?: Partial<RoomState>): void {
-    const { loaded, outgoing, state } = this;
+    const { loaded, state } = this;
+    const { outgoing } = this.outbox;
     const messages = loaded || outgoing.length > 0 ? [...outgoing, ...(loaded ?? [])] : undefined;
     const isSame = isEqual(messages, state.messages);
     const next = { ...state, ...change, messages: isSame ? state.messages : messages };

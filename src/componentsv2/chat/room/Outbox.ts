@@ -1,0 +1,248 @@
+import { Refusal } from '../../../api/chat/graphqlRequests';
+import type { ChatMessage } from '../../../api/chat/messages';
+import { createMessage } from '../../../api/chat/mutations';
+import { createMessageId, readUnsent } from '../../../api/chat/unsent';
+import { serverTime } from '../../../core/serverTime';
+import { parseServerTime } from '../../../core/time';
+import { wait } from '../../../core/wait';
+import { getSender } from '../message/messages';
+import { ComposerState, type Draft, joinTexts, type SentMessage } from './ComposerState';
+
+export interface NewMessage {
+  type: 'text' | 'gif';
+  content: string;
+  isPinned?: boolean;
+}
+
+/** What the outbox needs from its room. */
+interface RoomAccess {
+  chatId: string;
+  userId: number;
+  /** The server's messages, the newest first. Undefined until loaded. */
+  getLoaded: () => readonly ChatMessage[] | undefined;
+  loadNewest: () => Promise<boolean>;
+  isShown: () => boolean;
+  /** Called when the draft or `outgoing` has changed. */
+  onChange: () => void;
+}
+
+/** In ms. Delays before each check whether a message without a response has arrived. */
+const ARRIVAL_CHECK_DELAYS = [0, 1500, 4000];
+/** In ms. There are no further checks after this time. */
+const ARRIVAL_TIMEOUT = 10_000;
+
+/**
+ * The user's messages in a room, from the draft until the server lists them:
+ * - `outgoing` messages are being sent. The room already shows them.
+ * - `unconfirmed` messages got no response. Their texts are back in the draft, but they may have
+ *   arrived.
+ */
+export class Outbox {
+  outgoing: readonly SentMessage[] = [];
+  private unconfirmed: readonly SentMessage[] = [];
+  private readonly composer: ComposerState;
+  private queue: Promise<unknown> = Promise.resolve();
+  /** List keys by the server's ids, so that a message keeps its row after it has arrived. */
+  private readonly rowKeys = new Map<string, string>();
+  private isStopped = false;
+
+  constructor(private readonly room: RoomAccess) {
+    this.composer = new ComposerState(room.chatId);
+  }
+
+  get draft(): Draft {
+    return this.composer.draft;
+  }
+
+  updateDraft(change: Partial<Draft>): void {
+    this.composer.update(change);
+    this.room.onChange();
+  }
+
+  setText(text: string): void {
+    this.composer.setText(text);
+    this.room.onChange();
+  }
+
+  getKey({ id }: ChatMessage): string {
+    return this.rowKeys.get(id) ?? id;
+  }
+
+  /** For the logout. Messages that wait for their turn are not sent any more. */
+  stop(): void {
+    this.isStopped = true;
+  }
+
+  /**
+   * Shows the message immediately, and returns true if it arrives. Otherwise it is put back into
+   * the draft. Messages are sent one after the other, so that they keep their order.
+   */
+  async send(newMessage: NewMessage): Promise<boolean> {
+    const { repliedMessage } = this.draft;
+    const message = this.createSentMessage(newMessage, repliedMessage);
+    this.outgoing = [message, ...this.outgoing];
+    this.room.onChange();
+    void this.store();
+    const delivered = this.queue.then(() => this.deliver(message));
+    this.queue = delivered;
+    const hasArrived = await delivered;
+    if (this.isStopped) return false;
+    if (!hasArrived) {
+      this.removeOutgoing(message);
+      this.composer.restoreFailed(message, repliedMessage, this.room.isShown());
+    }
+    void this.store();
+    this.room.onChange();
+    return hasArrived;
+  }
+
+  private createSentMessage(
+    { type, content, isPinned }: NewMessage,
+    repliedMessage?: ChatMessage,
+  ): SentMessage {
+    return {
+      id: createMessageId(),
+      chatId: this.room.chatId,
+      senderId: this.room.userId,
+      type,
+      content,
+      createdAt: this.now(),
+      replyTo: repliedMessage?.id ?? null,
+      replyMessage: repliedMessage && {
+        ...repliedMessage,
+        teamName: getSender(repliedMessage).teamName ?? '',
+      },
+      pinComment: isPinned,
+      isSending: true,
+      resent: this.composer.clearForSending({ type, content }),
+    };
+  }
+
+  /** Returns a time that is not before the newest message, even if the phone's clock is slow. */
+  private now(): string {
+    const newestTime = this.room.getLoaded()?.[0]?.createdAt ?? '';
+    return Date.parse(newestTime) > serverTime()
+      ? newestTime
+      : new Date(serverTime()).toISOString();
+  }
+
+  private removeOutgoing(message: SentMessage): void {
+    this.outgoing = this.outgoing.filter((other) => other !== message);
+  }
+
+  private async deliver(message: SentMessage): Promise<boolean> {
+    if (this.isStopped || !(await this.removeArrivedTexts(message)) || this.isStopped) return false;
+    if (!message.content) {
+      this.removeOutgoing(message);
+      return true;
+    }
+    message.after = this.room.getLoaded()?.[0]?.createdAt ?? '';
+    await this.store();
+    if (this.isStopped) return false;
+
+    const { chatId, senderId, type, content, replyTo = null, pinComment } = message;
+    const pinned = pinComment === undefined ? {} : { pinComment: !!pinComment };
+    try {
+      await createMessage({ chatId, senderId, type, content, replyTo, ...pinned });
+      message.isAccepted = true;
+      // Not awaited, so that the next message can be sent.
+      void this.room.loadNewest();
+      return true;
+    } catch (failure) {
+      if (!(failure instanceof Refusal)) return this.checkArrival(message);
+      message.refusalReason = failure.message;
+      return false;
+    }
+  }
+
+  /**
+   * The user may be repeating messages that have arrived: their texts are removed from this one.
+   * Returns false if the server's messages could not be loaded.
+   */
+  private async removeArrivedTexts(message: SentMessage): Promise<boolean> {
+    const sameMessage = this.unconfirmed.find(({ content }) => content === message.content);
+    const { messages: repeated, added } = message.resent ?? {
+      messages: sameMessage ? [sameMessage] : [],
+      added: '',
+    };
+    // Without the newest messages, it would be impossible to find out whether this one has arrived.
+    const isLoadNeeded = !this.room.getLoaded() || repeated.length > 0;
+    if (isLoadNeeded && !(await this.room.loadNewest())) return false;
+    const missing = repeated.filter(({ hasArrived }) => !hasArrived);
+    if (missing.length < repeated.length) message.content = joinTexts(missing, added);
+    if (message.content)
+      this.unconfirmed = this.unconfirmed.filter((other) => !repeated.includes(other));
+    return true;
+  }
+
+  /** After a request without a response, looks for the message on the server. */
+  private async checkArrival(message: SentMessage): Promise<boolean> {
+    const end = performance.now() + ARRIVAL_TIMEOUT;
+    for (const delay of ARRIVAL_CHECK_DELAYS) {
+      await wait(delay);
+      if (this.isStopped) return false;
+      if (message.hasArrived || (await this.room.loadNewest()) || performance.now() > end) break;
+    }
+    if (!message.hasArrived) this.unconfirmed = [...this.unconfirmed, message];
+    return !!message.hasArrived;
+  }
+
+  /** Removes the messages that the server lists by now. */
+  removeArrived(loaded: readonly ChatMessage[]): void {
+    // Of two messages with the same text, the first one sent arrives first.
+    for (const message of [...this.unconfirmed, ...[...this.outgoing].reverse()])
+      this.findOnServer(message, loaded);
+    this.composer.removeArrived();
+    this.outgoing = this.outgoing.filter(({ hasArrived }) => !hasArrived);
+    this.unconfirmed = this.unconfirmed.filter(({ hasArrived }) => !hasArrived);
+  }
+
+  private findOnServer(message: SentMessage, loaded: readonly ChatMessage[]): void {
+    const { type, content, senderId, after } = message;
+    if (after === undefined) return;
+    const serverMessage = loaded.findLast(
+      (one) =>
+        one.senderId === senderId &&
+        one.type === type &&
+        one.content === content &&
+        parseServerTime(one.createdAt) > parseServerTime(after) &&
+        !this.rowKeys.has(one.id),
+    );
+    if (!serverMessage) return;
+    message.hasArrived = true;
+    this.rowKeys.set(serverMessage.id, message.id);
+  }
+
+  /** Called when the latest messages are loaded: they contain all accepted ones. */
+  removeAccepted(): void {
+    this.outgoing = this.outgoing.filter(({ isAccepted }) => !isAccepted);
+  }
+
+  /** Stores the unsent texts, since Android can end the app at any time. */
+  store(): Promise<void> {
+    const outgoing = this.outgoing.filter(({ type, isAccepted }) => type === 'text' && !isAccepted);
+    return this.composer.persist(outgoing.toReversed());
+  }
+
+  /** Restores messages that could not be sent from a notification, or before the app ended. */
+  async restore(loading: Promise<boolean>): Promise<void> {
+    const { composer, room } = this;
+    const { chatId, userId: senderId } = room;
+    const unsent = await readUnsent(chatId);
+    // Some of them may have arrived, so this needs the newest messages.
+    if (unsent.some((text) => text.after !== undefined && !composer.isKnown(text))) await loading;
+    if (this.isStopped) return;
+    const newTexts = unsent.filter((text) => !composer.isKnown(text));
+    if (newTexts.length === 0) return;
+    const messages = newTexts.map(({ id, text: content, after }): SentMessage => {
+      const createdAt = this.now();
+      return { id, chatId, senderId, type: 'text', content, createdAt, after, isSending: true };
+    });
+    composer.restoreStored(messages);
+    this.unconfirmed = [...this.unconfirmed, ...messages];
+    const loaded = room.getLoaded();
+    if (loaded) this.removeArrived(loaded);
+    void this.store();
+    room.onChange();
+  }
+}

@@ -1,11 +1,10 @@
 import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import type { Limits } from '../../../core/payoutLimits';
 import { tabular } from '../../../ui/fonts';
-import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
@@ -17,13 +16,12 @@ interface AmountCardProps {
   isActive: boolean;
   disabled: boolean;
   onPress: () => void;
-  /** The tax on the amount. Undefined if the user has no taxable winnings. */
-  tax?: number;
-  onTaxPress: () => void;
+  /** Shown below, unless the amount is wrong. */
+  children: ReactNode;
 }
 
 export function AmountCard(props: AmountCardProps) {
-  const { amount, limits, hasError, isActive, tax } = props;
+  const { amount, limits, hasError, isActive } = props;
   return (
     <View style={styles.card}>
       <View style={styles.row}>
@@ -67,23 +65,7 @@ export function AmountCard(props: AmountCardProps) {
           style={styles.picture}
         />
       </View>
-      {!hasError && (
-        <Pressable accessibilityRole="link" onPress={props.onTaxPress} style={styles.tax}>
-          <Icon name={icons.infoIcon} width={16} height={16} fillColor={palette.yellow} />
-          {tax === undefined ? (
-            <TextView extraSmall underline style={[styles.yellow, styles.wide]}>
-              Check new tax policy. Effective from April 1st
-            </TextView>
-          ) : (
-            <TextView extraSmall style={[styles.yellow, styles.wide]}>
-              {`After tax deduction (${formatIndianCurrency(tax, true)}), you will get ${formatIndianCurrency(Number(amount) - tax, true)} `}
-              <TextView extraSmall underline style={styles.yellow}>
-                How?
-              </TextView>
-            </TextView>
-          )}
-        </Pressable>
-      )}
+      {!hasError && props.children}
     </View>
   );
 }
@@ -101,14 +83,6 @@ const styles = StyleSheet.create({
   field: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 4 },
   caret: { width: 2, height: 32, backgroundColor: '#8AA8FF' },
   picture: { width: 80, height: 80 },
-  tax: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 12,
-    backgroundColor: palette.lightforeground,
-  },
   yellow: { color: palette.yellow },
   red: { color: palette.red },
 });

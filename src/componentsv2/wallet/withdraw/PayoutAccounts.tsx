@@ -1,25 +1,32 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { callAllEvents } from '../../../core/analytics';
+import type { UserData } from '../../../core/records/user';
 import type { WithdrawalAccount } from '../../../core/records/wallet';
 import { palette } from '../../../ui/palette';
+import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 import { AccountRow } from './AccountRow';
+import { AddBankForm } from './AddBankForm';
+import { AddUpiForm } from './AddUpiForm';
 import { NewAccount } from './NewAccount';
-import { type AccountKind, bankLabel } from './withdrawal';
+import { UpiOtpSheet } from './UpiOtpSheet';
+import { type AccountKind, bankLabel, bankRefusal } from './withdrawal';
 
 interface PayoutAccountsProps {
   accounts: Readonly<Record<AccountKind, WithdrawalAccount>>;
-  /** Why the bank has refused the account. */
-  refusal?: string;
+  user: UserData;
   /** The selected account. */
   target?: AccountKind;
-  /** The account that was just added, for its animation. */
-  justLinked?: AccountKind;
   disabled: boolean;
   onPick: (kind: AccountKind) => void;
-  onAdd: (kind: AccountKind) => void;
-  onCelebrationEnd: () => void;
+  /** Called when the user starts to add an account. */
+  onAdd: () => void;
 }
+
+/** A UPI ID is confirmed by an OTP. */
+type AddStep = AccountKind | 'verifyOtp';
 
 const kinds = ['upi', 'bank'] as const;
 
@@ -41,11 +48,26 @@ function getAccountTexts(kind: AccountKind, account: WithdrawalAccount, refusal?
   };
 }
 
+/** Lists the linked accounts, and adds new ones. */
 export function PayoutAccounts(props: PayoutAccountsProps) {
-  const { accounts, refusal, target, justLinked, disabled, onPick, onAdd } = props;
+  const { accounts, user, target, disabled, onPick } = props;
+  const [step, setStep] = useState<AddStep>();
+  /** The account that was just added, for its animation. */
+  const [justLinked, setJustLinked] = useState<AccountKind>();
+  const refusal = bankRefusal(accounts.bank, user);
   const linked = kinds.filter((kind) => accounts[kind].beneId);
   // The user can replace a refused bank account.
   const addable = kinds.filter((kind) => !accounts[kind].beneId || (kind === 'bank' && refusal));
+
+  const add = (kind: AccountKind) => {
+    callAllEvents(kind === 'upi' ? 'add_upi_id' : 'add_bank_account', user.id);
+    props.onAdd();
+    setStep(kind);
+  };
+  /** A late response must not close a sheet that the user has opened since then. */
+  const closeIfOpen = (ended: AddStep) =>
+    setStep((current) => (current === ended ? undefined : current));
+
   return (
     <>
       {linked.length > 0 && (
@@ -66,7 +88,7 @@ export function PayoutAccounts(props: PayoutAccountsProps) {
               return (
                 <View key={kind} style={at > 0 && styles.next}>
                   {justLinked === kind ? (
-                    <NewAccount kind={kind} onCelebrationEnd={props.onCelebrationEnd}>
+                    <NewAccount kind={kind} onCelebrationEnd={() => setJustLinked(undefined)}>
                       {row}
                     </NewAccount>
                   ) : (
@@ -85,9 +107,30 @@ export function PayoutAccounts(props: PayoutAccountsProps) {
           kind={kind}
           {...options[kind]}
           disabled={disabled}
-          onPress={() => onAdd(kind)}
+          onPress={() => add(kind)}
         />
       ))}
+
+      <Sheet
+        isOpen={step === 'upi' || step === 'bank'}
+        onClose={() => setStep(undefined)}
+        noOutsideTap
+      >
+        {step === 'upi' && <AddUpiForm onConfirmed={() => setStep('verifyOtp')} />}
+        {step === 'bank' && (
+          <AddBankForm
+            onCloseSheet={() => closeIfOpen('bank')}
+            startAddAccountAnimation={setJustLinked}
+          />
+        )}
+      </Sheet>
+      {step === 'verifyOtp' && (
+        <UpiOtpSheet
+          mobileNumber={user.mobile_number}
+          onCloseSheet={() => closeIfOpen('verifyOtp')}
+          startAddAccountAnimation={setJustLinked}
+        />
+      )}
     </>
   );
 }

@@ -9,8 +9,6 @@ import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
 import { isInRange, payoutLimits } from '../../../core/payoutLimits';
 import { type RootState, store } from '../../../core/store';
-import { emptyBalance } from '../../../core/store/userReducer';
-import { emptyAccount } from '../../../core/store/withdrawReducer';
 import { taxDeduction } from '../../../core/taxBreakup';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
@@ -18,26 +16,19 @@ import { footerStyle } from '../../../ui/footerStyle';
 import { Loader } from '../../../ui/Loader';
 import { StillChecking } from '../../../ui/LoadingText';
 import { Scroll } from '../../../ui/Scroll';
-import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 import { useIsInProgress } from '../../../ui/useIsInProgress';
-import { usePending } from '../../../ui/usePending';
-import { useLoad } from '../../../ui/useLoad';
-import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { SuccessOverlay } from '../overlays/SuccessOverlay';
-import { TdsBreakupSheet } from '../tax/TdsBreakupSheet';
-import { taxPolicy } from '../webPages';
-import { AddBankForm } from './AddBankForm';
-import { AddUpiForm } from './AddUpiForm';
 import { AmountCard } from './AmountCard';
 import { NotEnoughBalance } from './NotEnoughBalance';
 import { PayoutAccounts } from './PayoutAccounts';
 import { PendingBanner, PendingHint } from './PendingNotices';
+import { TaxNote } from './TaxNote';
 import { TdsConfirmModal } from './TdsConfirmModal';
 import { UnknownBalance } from './UnknownBalance';
-import { UpiOtpSheet } from './UpiOtpSheet';
-import { type AccountKind, bankLabel, bankRefusal, getDefaultAccountKind } from './withdrawal';
+import { useWithdrawInfo } from './useWithdrawInfo';
+import { type AccountKind, bankLabel, getDefaultAccountKind } from './withdrawal';
 import { WithdrawalGate } from './WithdrawalGate';
 
 interface WithdrawPanelProps {
@@ -50,8 +41,6 @@ interface WithdrawPanelProps {
   onCelebrationEnd: () => void;
 }
 
-type OpenModal = 'upi' | 'bank' | 'verifyOtp' | 'tax' | 'confirm';
-
 const MAX_DIGITS = 5;
 const SUCCESS_OVERLAY_MS = 3000;
 
@@ -59,86 +48,43 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const { navigation, showKeyboard, setShowKeyboard } = props;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
-  const hasProfile = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
-  const isWalletLoaded = useSelector((state: RootState) => state.userReducer.walletInfoLoaded);
   const list = useSelector((state: RootState) => state.withdrawReducer.paymentList);
   const { upi, bank, tds_info: tdsInfo = {}, withdrawalPending: isPending } = list;
-  const [isLoaded, setLoaded] = useState(false);
-  const [hasInfoFailed, setInfoFailed] = useState(false);
-  const [amount, setAmount] = useState('');
-  const [hasTyped, setTyped] = useState(false);
+  const limits = payoutLimits(wallet, user);
+  const info = useWithdrawInfo(limits.available);
+
+  /** Undefined until the user types an amount. */
+  const [typed, setTyped] = useState<string>();
   const [picked, setPicked] = useState<{ kind: AccountKind; accountIds: string }>();
-  const [justLinked, setJustLinked] = useState<AccountKind>();
-  const [modal, setModal] = useState<OpenModal>();
+  const [isConfirming, setConfirming] = useState(false);
   const [isSuccessShown, setSuccessShown] = useState(false);
   const [isGatePassed, setGatePassed] = useState<boolean>();
   const checkGate = useRef<() => void>(null);
-  const limits = payoutLimits(wallet, user);
 
-  const loadAccounts = () => actions.fetchPaymentList().finally(() => setLoaded(true));
-  const loadInfo = async () => {
-    const isInfoLoaded = await actions.getWithdrawInfo();
-    setInfoFailed(!isInfoLoaded);
-    return isInfoLoaded;
-  };
-  const load = () => Promise.all([loadInfo(), loadAccounts()]);
-  const [isReloading, reload] = usePending(load);
-  // Winnings and payouts change the available amount, and also the tax.
-  useLoad([loadInfo, loadAccounts], { deps: [limits.available] });
-  // The profile contains the minimum withdrawal. After the timeout, the default is used.
-  const isMinimumLoading = useWaitWithTimeout(!hasProfile && !hasInfoFailed);
-
-  const endCelebration = useEffectEvent(() => {
-    setSuccessShown(false);
-    props.onCelebrationEnd();
-  });
-  useEffect(() => {
-    if (!isSuccessShown) return;
-    const timer = setTimeout(() => endCelebration(), SUCCESS_OVERLAY_MS);
-    return () => clearTimeout(timer);
-  }, [isSuccessShown]);
-
+  const amount = typed ?? '';
+  const isValid = isInRange(amount, limits);
   const isTaxed = !!amount && (tdsInfo.net_winnings ?? 0) > 0;
   const deduction = amount ? taxDeduction(Number(amount), tdsInfo) : 0;
   // If the linked accounts change, the default account is selected again.
   const accountIds = `${upi.beneId} ${bank.beneId}`;
   const target = picked?.accountIds === accountIds ? picked.kind : getDefaultAccountKind(upi, bank);
 
-  const log = (event: string) => callAllEvents(event, user.id);
-  const open = (next: OpenModal) => {
-    setShowKeyboard(false);
-    setModal(next);
-  };
-  const close = () => setModal(undefined);
-  /** A late response must not close a modal that the user has opened since then. */
-  const closeIfOpen = (ended: OpenModal) => setModal((now) => (now === ended ? undefined : now));
-
-  const type = (text: string) => {
-    if (text.length > MAX_DIGITS) return;
-    setAmount(text);
-    setTyped(true);
-  };
-
-  const isWithdrawing = useIsInProgress(withdrawing, () => {
-    setSuccessShown(true);
-    setAmount('');
-    setTyped(false);
-    setShowKeyboard(false);
-  });
-  const continueWithdrawal = () => {
-    setGatePassed(true);
-    if (isTaxed) open('confirm');
-    else void withdraw();
-  };
+  // A withdrawal: the button, the identity checks, the tax, the request, the result.
   const startWithdrawal = () => {
     // The button can still be pressed while it shows its spinner.
     if (isWithdrawing) return;
-    if (isGatePassed) continueWithdrawal();
+    if (isGatePassed) confirmTax();
     else checkGate.current?.();
+  };
+  const confirmTax = () => {
+    setGatePassed(true);
+    if (!isTaxed) return void withdraw();
+    setShowKeyboard(false);
+    setConfirming(true);
   };
   const withdraw = async () => {
     const account = target === 'bank' ? bank : upi;
-    if (!target || account.beneId === undefined || !isInRange(amount, limits)) return;
+    if (!target || account.beneId === undefined || !isValid) return;
     actions.hideErrorMessage();
     await actions.verifyWithdrawOtpAsync(
       {
@@ -153,28 +99,16 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
       () => showWithdrawalSuccess(store.dispatch),
     );
     // After a refusal, the balance or the accounts may be outdated.
-    void load();
+    void info.load();
   };
+  const isWithdrawing = useIsInProgress(withdrawing, () => {
+    setSuccessShown(true);
+    setTyped(undefined);
+    setShowKeyboard(false);
+  });
 
-  const showPolicy = () => navigation.navigate('StaticWebView', taxPolicy);
-  const explainTax = () => {
-    if (isTaxed) {
-      log('tax_deduction_how_pressed');
-      open('tax');
-    } else {
-      log('tax_deduction_check_policy');
-      showPolicy();
-    }
-  };
-
-  const isBalanceUnknown = wallet === emptyBalance;
-  const isLoading = isMinimumLoading || (isBalanceUnknown && (!isWalletLoaded || isReloading));
-  if (!isLoaded || props.isUnlinking || isLoading) return <Loader description="Loading..." />;
-  if (isBalanceUnknown) return <UnknownBalance contentName="your balance" onRetry={reload} />;
-  if (bank === emptyAccount) {
-    if (isReloading) return <Loader description="Loading..." />;
-    return <UnknownBalance contentName="your accounts" onRetry={reload} />;
-  }
+  if (info.isLoading || props.isUnlinking) return <Loader description="Loading..." />;
+  if (info.missing) return <UnknownBalance contentName={info.missing} onRetry={info.reload} />;
   const hasEnough = limits.available >= limits.min;
   // A user who opened the screen with too little money has skipped the identity checks.
   if (isGatePassed === undefined) setGatePassed(hasEnough);
@@ -195,24 +129,26 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
           {list.withdrawalPendingCount === 1 && <PendingHint />}
           <AmountCard
             {...{ amount, limits }}
-            hasError={hasTyped && !isInRange(amount, limits)}
+            hasError={typed !== undefined && !isValid}
             isActive={showKeyboard}
             disabled={isPending}
             onPress={() => setShowKeyboard(true)}
-            tax={isTaxed ? deduction : undefined}
-            onTaxPress={explainTax}
-          />
+          >
+            <TaxNote
+              amount={Number(amount)}
+              tax={isTaxed ? deduction : undefined}
+              {...{ tdsInfo, navigation }}
+              available={limits.available}
+              userId={user.id}
+              onOpen={() => setShowKeyboard(false)}
+            />
+          </AmountCard>
           <PayoutAccounts
             accounts={{ upi, bank }}
-            refusal={bankRefusal(bank, user)}
-            {...{ target, justLinked }}
+            {...{ user, target }}
             disabled={isPending}
             onPick={(kind) => setPicked({ kind, accountIds })}
-            onAdd={(kind) => {
-              log(kind === 'upi' ? 'add_upi_id' : 'add_bank_account');
-              open(kind);
-            }}
-            onCelebrationEnd={() => setJustLinked(undefined)}
+            onAdd={() => setShowKeyboard(false)}
           />
         </Scroll>
       </View>
@@ -230,7 +166,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
             primary
             enablethrottle
             loading={isWithdrawing}
-            disabled={!target || !isInRange(amount, limits)}
+            disabled={!target || !isValid}
             label={
               amount
                 ? `WITHDRAW ${formatIndianCurrency(Number(amount) - deduction, true)}`
@@ -241,7 +177,11 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         </View>
       )}
       {showKeyboard && !isPending && (
-        <NumericKeypad ignoreLeadingZeroes textInput={amount} setTextInput={type} />
+        <NumericKeypad
+          ignoreLeadingZeroes
+          textInput={amount}
+          setTextInput={(text) => text.length <= MAX_DIGITS && setTyped(text)}
+        />
       )}
       {isPending && list.withdrawalPendingCount === 2 && (
         <PendingBanner
@@ -255,58 +195,41 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         />
       )}
 
-      <Sheet isOpen={modal === 'upi' || modal === 'bank'} onClose={close} noOutsideTap>
-        {modal === 'upi' && <AddUpiForm onConfirmed={() => setModal('verifyOtp')} />}
-        {modal === 'bank' && (
-          <AddBankForm
-            onCloseSheet={() => closeIfOpen('bank')}
-            startAddAccountAnimation={setJustLinked}
-          />
-        )}
-      </Sheet>
-      {modal === 'verifyOtp' && (
-        <UpiOtpSheet
-          mobileNumber={user.mobile_number}
-          onCloseSheet={() => closeIfOpen('verifyOtp')}
-          startAddAccountAnimation={setJustLinked}
-        />
-      )}
-      <TdsBreakupSheet
-        isOpen={modal === 'tax'}
-        onClose={close}
-        tdsInfo={tdsInfo}
-        amount={Number(amount)}
-        withdrawableAmount={limits.available}
-        confirmAction={() => {
-          log('tax_deduction_got_it_pressed');
-          close();
-        }}
-        knowMore={() => {
-          log('tax_deduction_know_more');
-          showPolicy();
-        }}
-      />
-      {modal === 'confirm' && (
+      {isConfirming && (
         <TdsConfirmModal
           {...{ amount, deduction }}
           goBack={() => {
-            log('tax_deduction_goback_confirmation');
-            close();
+            callAllEvents('tax_deduction_goback_confirmation', user.id);
+            setConfirming(false);
           }}
           proceed={() => {
-            if (!isInRange(amount, limits)) return;
-            log('tax_deduction_proceed_confirmation');
-            close();
+            if (!isValid) return;
+            callAllEvents('tax_deduction_proceed_confirmation', user.id);
+            setConfirming(false);
             void withdraw();
           }}
         />
       )}
-      <WithdrawalGate ref={checkGate} navigation={navigation} onPassed={continueWithdrawal} />
+      <WithdrawalGate ref={checkGate} navigation={navigation} onPassed={confirmTax} />
       {isSuccessShown && (
-        <SuccessOverlay title="Withdraw Success." description="Party kab dega bhai 🤑 🥳" />
+        <Celebration
+          onEnd={() => {
+            setSuccessShown(false);
+            props.onCelebrationEnd();
+          }}
+        />
       )}
     </View>
   );
+}
+
+function Celebration({ onEnd }: { onEnd: () => void }) {
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    const timer = setTimeout(() => end(), SUCCESS_OVERLAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return <SuccessOverlay title="Withdraw Success." description="Party kab dega bhai 🤑 🥳" />;
 }
 
 const styles = StyleSheet.create({

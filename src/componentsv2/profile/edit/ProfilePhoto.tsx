@@ -1,0 +1,77 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { CustomCamera, type PickedImage } from '../../../ui/CustomCamera';
+import { Icon } from '../../../ui/Icon';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { requestSettingsPermission } from '../../../ui/requestSettingsPermission';
+
+interface ProfilePhotoProps {
+  uri?: string | null;
+  onChange: (photo: PickedImage) => void;
+}
+
+/** The user's photo. A tap replaces it. */
+export function ProfilePhoto({ uri, onChange }: ProfilePhotoProps) {
+  const [isCameraOpen, setCameraOpen] = useState(false);
+  const openCamera = async () => {
+    const isDenied = await requestSettingsPermission({
+      permission: 'CAMERA',
+      cameraPermission: true,
+      permissionName: 'Camera',
+    }).catch(() => true);
+    if (!isDenied) setCameraOpen(true);
+  };
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Change photo"
+        onPress={() => void openCamera()}
+        style={styles.face}
+      >
+        <Image source={uri || require('../../../imagesv2/ui/avatar.svg')} style={styles.photo} />
+        <View style={styles.badge}>
+          <Icon name={icons.edit} width={18} height={18} fillColor={palette.primary} />
+        </View>
+      </Pressable>
+      {isCameraOpen && (
+        <CustomCamera
+          defaultValue
+          setImage={(image) => {
+            onChange(image);
+            setCameraOpen(false);
+          }}
+          changeStatus={() => setCameraOpen(false)}
+        />
+      )}
+    </>
+  );
+}
+
+const photoSize = 100;
+
+const styles = StyleSheet.create({
+  face: { alignSelf: 'center', marginVertical: 16 },
+  photo: {
+    width: photoSize,
+    height: photoSize,
+    borderRadius: photoSize / 2,
+    backgroundColor: palette.lightforeground,
+  },
+  badge: {
+    position: 'absolute',
+    top: -4,
+    right: -8,
+    width: 35,
+    height: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: palette.background,
+    borderRadius: 18,
+    backgroundColor: '#FFF',
+  },
+});

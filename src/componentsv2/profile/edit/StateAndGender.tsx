@@ -1,0 +1,70 @@
+import { useState } from 'react';
+
+import { stateList } from '../../../core/constants';
+import { InputDropDown } from '../../../ui/InputDropDown';
+import { RestrictedStateModal } from '../../../ui/RestrictedStateModal';
+import { ScreenModal } from '../../../ui/ScreenModal';
+import { StateListSheet } from '../../../ui/StateListSheet';
+import { genders } from './profileForm';
+import type { ProfileFormState } from './useProfileForm';
+
+interface StateAndGenderProps {
+  form: ProfileFormState;
+  restrictedStates: readonly string[];
+}
+
+/** The fields that the user selects from a list. */
+export function StateAndGender({ form, restrictedStates }: StateAndGenderProps) {
+  const { values, change } = form;
+  const [overlay, setOverlay] = useState<'states' | 'genders' | 'barred'>();
+  const close = () => setOverlay(undefined);
+  // A list also closes itself after a choice. The notice about the state must stay open then.
+  const closeList = () => setOverlay((open) => (open === 'barred' ? open : undefined));
+  return (
+    <>
+      <InputDropDown
+        stateList={stateList}
+        defaultValue={values.state}
+        label="Select your State"
+        onPress={() => setOverlay('states')}
+      />
+      <InputDropDown
+        stateList={genders}
+        defaultValue={values.gender}
+        label="Choose your Gender"
+        onPress={() => setOverlay('genders')}
+      />
+
+      <StateListSheet
+        header="Select States"
+        height={480}
+        selectedValue={values.state}
+        stateList={stateList}
+        isOpen={overlay === 'states'}
+        onPick={({ value }) => {
+          change('state', value, !value);
+          setOverlay(restrictedStates.includes(value) ? 'barred' : undefined);
+        }}
+        onClose={closeList}
+      />
+      <StateListSheet
+        header="Select Gender"
+        height={192}
+        selectedValue={values.gender}
+        stateList={genders}
+        isOpen={overlay === 'genders'}
+        onPick={({ value }) => change('gender', value)}
+        onClose={closeList}
+      />
+      {overlay === 'barred' && (
+        <ScreenModal onBack={close}>
+          <RestrictedStateModal
+            buttonLabel="Okay"
+            restrictedStates={restrictedStates}
+            confirmAction={close}
+          />
+        </ScreenModal>
+      )}
+    </>
+  );
+}

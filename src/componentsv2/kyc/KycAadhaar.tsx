@@ -1,7 +1,6 @@
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import {
   type AadhaarFailure,
@@ -11,76 +10,38 @@ import {
 } from '../../core/aadhaarOutcome';
 import { callAllEvents } from '../../core/analytics';
 import { isFromRestrictedState } from '../../core/paidPlay';
-import { sameId } from '../../core/records/id';
 import type { UserData } from '../../core/records/user';
-import type { RootState } from '../../core/store';
 import { NavigationService, type Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
-import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { Button } from '../../ui/Button';
 import { card } from '../../ui/card';
 import { contactPage } from '../../ui/contactPage';
 import { EmptyState } from '../../ui/EmptyState';
 import { HelpButton } from '../../ui/HelpButton';
-import { Icon } from '../../ui/Icon';
-import { IconButton } from '../../ui/IconButton';
-import { miscIcons } from '../../ui/icons';
 import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
-import { ScreenModal } from '../../ui/ScreenModal';
 import { Scroll } from '../../ui/Scroll';
 import { Sheet } from '../../ui/Sheet';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { useInsets } from '../../ui/useInsets';
-import { WebPage } from '../../ui/WebPage';
 import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { useWhenFocused } from '../../ui/useWhenFocused';
 import { AadhaarUploadChooser } from './aadhaar/AadhaarUploadChooser';
 import { ConsentCard } from './aadhaar/ConsentCard';
+import { DigiLockerPage } from './aadhaar/DigiLockerPage';
+import { useDigiLocker } from './aadhaar/useDigiLocker';
 import { useWaitForProfile } from './useWaitForProfile';
-
-/** In ms. The server needs this long to receive the result from DigiLocker. */
-const PROFILE_DELAY = 2000;
-/** How often the profile is requested if the server does not respond. */
-const PROFILE_ATTEMPTS = 3;
 
 /** Verifies the user's identity by Aadhaar, on the web page of DigiLocker. */
 export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   const { navigation, actions, userReducer } = props;
   const { userData } = userReducer;
   const { fromScreen, depositAmount } = navigation.state.params ?? {};
-  const { initiate, success, uri, userId } = useSelector(
-    (state: RootState) => state.kycReducer.aadhaar,
-  );
   const [overlay, setOverlay] = useState<'consent' | 'upload'>();
-  const [isFinishing, setFinishing] = useState(false);
-  const handledUri = useRef('');
   const whenFocused = useWhenFocused();
-  const { top, bottom } = useInsets();
-  // The page may belong to the previously signed-in user.
-  const hasPage = success && sameId(userId, userData.id);
-  const guard = useUnsavedChangesGuard(hasPage);
-
   const reportOpened = useEffectEvent(() => callAllEvents('aadhaar_open', userData.id));
   useEffect(() => reportOpened(), []);
-
-  const showFailure = ({ title, description }: AadhaarFailure) =>
-    actions.showErrorMessage({ title, description });
-  const closePage = () => {
-    showFailure(notVerified);
-    actions.resetAadhaarStateAction();
-  };
-  const leave = () => {
-    if (hasPage) {
-      callAllEvents('aadhaar_verify_failed', userData.id, { reason: 'Back button press' });
-      closePage();
-      return;
-    }
-    void actions.getProfile();
-    navigation.goBack();
-  };
 
   const openNextScreen = (user: UserData) => {
     navigation.goBack();
@@ -101,10 +62,10 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   const isProfileLoaded = useWaitForProfile(skipIfVerified);
   const skipOnOpen = useEffectEvent(() => isProfileLoaded && skipIfVerified(userData));
   useEffect(() => void skipOnOpen(), []);
-  const finish = (user?: UserData) => {
-    setFinishing(false);
-    // The next attempt may get the same address.
-    handledUri.current = '';
+
+  const showFailure = ({ title, description }: AadhaarFailure) =>
+    actions.showErrorMessage({ title, description });
+  const digiLocker = useDigiLocker(userData, actions, (user) => {
     const failure = getAadhaarFailure(user);
     if (failure) {
       callAllEvents('aadhaar_verify_failed', userData.id, { reason: failure.reason });
@@ -113,22 +74,21 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
       callAllEvents('aadhaar_verify_success', userData.id);
       whenFocused(() => openNextScreen(user ?? {}));
     }
-  };
-  const loadProfile = (attemptsLeft: number) =>
-    void actions.getProfile((response) => {
-      // After a failed request, the user may still be verified.
-      const hasFailed = !response || ('status' in response && Number(response.status) >= 500);
-      if (hasFailed && attemptsLeft > 1)
-        setTimeout(() => loadProfile(attemptsLeft - 1), PROFILE_DELAY);
-      else finish(response as UserData);
-    });
-  const handleNavigation = (address: string) => {
-    // The web view reports the same address more than once.
-    if (!address.includes('callback') || handledUri.current === uri) return;
-    handledUri.current = uri;
+  });
+  const isPageOpen = digiLocker.uri !== undefined;
+  const guard = useUnsavedChangesGuard(isPageOpen);
+  const closePage = () => {
+    showFailure(notVerified);
     actions.resetAadhaarStateAction();
-    setFinishing(true);
-    setTimeout(() => loadProfile(PROFILE_ATTEMPTS), PROFILE_DELAY);
+  };
+  const leave = () => {
+    if (isPageOpen) {
+      callAllEvents('aadhaar_verify_failed', userData.id, { reason: 'Back button press' });
+      closePage();
+      return;
+    }
+    void actions.getProfile();
+    navigation.goBack();
   };
 
   if (!isProfileLoaded) {
@@ -140,72 +100,32 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   }
   if (isBarred) {
     return (
-      <Screen title="" onBack={navigation.goBack} right={<HelpButton />}>
-        <EmptyState
-          imageUrl={require('../../imagesv2/ui/attention.svg')}
-          width={140}
-          height={120}
-          description="Your state's law does not allow paid leagues or deposits. You can still play free leagues."
-        >
-          <Button primary sm width={200} label="OKAY" onPress={navigation.goBack} />
-        </EmptyState>
-      </Screen>
+      <Refusal
+        text="Your state's law does not allow paid leagues or deposits. You can still play free leagues."
+        buttonLabel="OKAY"
+        onPress={navigation.goBack}
+        onBack={navigation.goBack}
+      />
     );
   }
   const refusal = getAadhaarRefusal(userData);
-  if (refusal && !hasPage && !isFinishing) {
+  if (refusal && !isPageOpen && !digiLocker.isFinishing) {
     return (
-      <Screen title="" onBack={leave} right={<HelpButton />}>
-        <EmptyState
-          imageUrl={require('../../imagesv2/ui/attention.svg')}
-          width={140}
-          height={120}
-          description={refusal.description}
-        >
-          <Button
-            primary
-            sm
-            width={200}
-            label="CONTACT US"
-            onPress={() => NavigationService.navigate('StaticWebView', contactPage(userData))}
-          />
-        </EmptyState>
-      </Screen>
+      <Refusal
+        text={refusal.description}
+        buttonLabel="CONTACT US"
+        onPress={() => NavigationService.navigate('StaticWebView', contactPage(userData))}
+        onBack={leave}
+      />
     );
   }
   return (
     <Screen title="" onBack={leave} right={<HelpButton />}>
-      {initiate || isFinishing ? (
+      {digiLocker.isOpening || digiLocker.isFinishing ? (
         <Loader description="Loading..." />
       ) : (
         <>
-          <View style={styles.full}>
-            <Scroll contentContainerStyle={styles.intro}>
-              <Image
-                source={require('../../imagesv2/kyc/before-we-play.svg')}
-                style={styles.picture}
-              />
-              <TextView h1 align="center" accessibilityRole="header" style={styles.green}>
-                Before we play
-              </TextView>
-              <TextView small align="center" opacity={0.8}>
-                as per government laws, we need to verify these
-              </TextView>
-              <View style={[card, styles.facts]}>
-                {['✒️ Your Name', '📌 Your State', '🗓️ Your Date of Birth'].map((fact, index) => (
-                  <TextView key={fact} h3 style={[styles.fact, index > 0 && styles.next]}>
-                    {fact}
-                  </TextView>
-                ))}
-              </View>
-              <TextView small align="center" opacity={0.8} lineHeight={20} mh={24}>
-                with the help of Aadhaar. Your data will be encrypted and won&apos;t be shared. 🔒
-              </TextView>
-              <TextView extraSmall align="center" opacity={0.8}>
-                It takes about 2 minutes.
-              </TextView>
-            </Scroll>
-          </View>
+          <Introduction />
           <View style={styles.ways}>
             <Button
               primary
@@ -253,27 +173,65 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
           />
         </View>
       </Sheet>
-      {hasPage && (
-        <ScreenModal onBack={leave}>
-          <View style={[styles.window, { paddingTop: top, paddingBottom: bottom }]}>
-            <View style={[styles.head, styles.white]}>
-              <IconButton accessibilityLabel="Close" width={46} height={46} onPress={closePage}>
-                <Icon name={miscIcons.close} width={24} height={24} fillColor="#6B7280" />
-              </IconButton>
-              <TextView h3 accessibilityRole="header" style={styles.dark}>
-                DigiLocker
-              </TextView>
-            </View>
-            <AboveKeyboard>
-              <WebPage source={{ uri }} onNavigate={handleNavigation} style={styles.white} />
-            </AboveKeyboard>
-          </View>
-        </ScreenModal>
+      {digiLocker.uri !== undefined && (
+        <DigiLockerPage
+          uri={digiLocker.uri}
+          onNavigate={digiLocker.handleNavigation}
+          onBack={leave}
+          onClose={closePage}
+        />
       )}
       <UnsavedAlert guard={guard} />
     </Screen>
   );
 }
+
+interface RefusalProps {
+  text: string;
+  buttonLabel: string;
+  onPress: () => void;
+  onBack: () => void;
+}
+
+const Refusal = ({ text, buttonLabel, onPress, onBack }: RefusalProps) => (
+  <Screen title="" onBack={onBack} right={<HelpButton />}>
+    <EmptyState
+      imageUrl={require('../../imagesv2/ui/attention.svg')}
+      width={140}
+      height={120}
+      description={text}
+    >
+      <Button primary sm width={200} label={buttonLabel} onPress={onPress} />
+    </EmptyState>
+  </Screen>
+);
+
+const Introduction = () => (
+  <View style={styles.full}>
+    <Scroll contentContainerStyle={styles.intro}>
+      <Image source={require('../../imagesv2/kyc/before-we-play.svg')} style={styles.picture} />
+      <TextView h1 align="center" accessibilityRole="header" style={styles.green}>
+        Before we play
+      </TextView>
+      <TextView small align="center" opacity={0.8}>
+        as per government laws, we need to verify these
+      </TextView>
+      <View style={[card, styles.facts]}>
+        {['✒️ Your Name', '📌 Your State', '🗓️ Your Date of Birth'].map((fact, index) => (
+          <TextView key={fact} h3 style={[styles.fact, index > 0 && styles.next]}>
+            {fact}
+          </TextView>
+        ))}
+      </View>
+      <TextView small align="center" opacity={0.8} lineHeight={20} mh={24}>
+        with the help of Aadhaar. Your data will be encrypted and won&apos;t be shared. 🔒
+      </TextView>
+      <TextView extraSmall align="center" opacity={0.8}>
+        It takes about 2 minutes.
+      </TextView>
+    </Scroll>
+  </View>
+);
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
@@ -285,9 +243,4 @@ const styles = StyleSheet.create({
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.divider },
   ways: { alignItems: 'center', padding: 16, paddingBottom: 8 },
   chooser: { padding: 12 },
-  // Dark, since the phone's navigation buttons are white.
-  window: { flex: 1, backgroundColor: palette.background },
-  white: { backgroundColor: '#fff' },
-  head: { height: 46, flexDirection: 'row', alignItems: 'center' },
-  dark: { color: palette.ink },
 });

@@ -15,7 +15,7 @@ import type { Match, MatchData } from '../records/match';
 import type { PromoCodeEntry } from '../records/offers';
 import type { Action } from './actions';
 import type { LeaguesAction, StandingsPage } from './leaguesActions';
-import { initialState, type LeaguesState } from './leaguesState';
+import { initialState, type LeaguesState, type MatchEntries } from './leaguesState';
 import { reuseEqualParts } from './reuseEqualParts';
 
 export type { LeaguesAction, LeaguesState };
@@ -36,6 +36,17 @@ function replaceById<Item extends { id?: Id }>(
   return found && list?.map((item) => (item === found ? replace(item) : item));
 }
 
+/** Replaces entries of one match. */
+function updateMatch(
+  state: LeaguesState,
+  matchId: Id,
+  entries: Partial<MatchEntries>,
+): LeaguesState {
+  const fields = Object.keys(entries) as (keyof MatchEntries)[];
+  const changes = fields.map((field) => [field, { ...state[field], [matchId]: entries[field] }]);
+  return { ...state, ...Object.fromEntries(changes) };
+}
+
 /** Keeps the live score if the response has none. */
 function mergeMatch({ matchData }: LeaguesState, matchId: Id, response?: Match | null): MatchData {
   const mergedMatch = normalizeMatch(response);
@@ -51,27 +62,24 @@ function withLeagues(
 ): LeaguesState {
   const { leagues, private_leagues, league_types = [], match } = leaguesData;
   const next = {
-    ...state,
+    ...updateMatch(state, matchId, { matchData: mergeMatch(state, matchId, match) }),
     matchId,
-    matchData: { ...state.matchData, [matchId]: mergeMatch(state, matchId, match) },
   };
-  const privateLeagues = { ...state.privateLeaguesByMatchId, [matchId]: private_leagues };
   if (!leagueType) {
-    return {
-      ...next,
-      leaguesByMatchId: { ...state.leaguesByMatchId, [matchId]: sortIntoCategories(leagues) },
-      privateLeaguesByMatchId: privateLeagues,
-      leagueTypeAvailable: { ...state.leagueTypeAvailable, [matchId]: league_types },
-    };
+    return updateMatch(next, matchId, {
+      leaguesByMatchId: sortIntoCategories(leagues),
+      privateLeaguesByMatchId: private_leagues,
+      leagueTypeAvailable: league_types,
+    });
   }
   if (leagueType === 'rival_leagues' && private_leagues) {
-    return { ...next, privateLeaguesByMatchId: privateLeagues };
+    return updateMatch(next, matchId, { privateLeaguesByMatchId: private_leagues });
   }
   const lists = {
     ...state.leaguesByMatchId[matchId],
     [leagueType]: getLeaguesOfCategory(leagueType, leagues),
   };
-  return { ...next, leaguesByMatchId: { ...state.leaguesByMatchId, [matchId]: lists } };
+  return updateMatch(next, matchId, { leaguesByMatchId: lists });
 }
 
 /** Updates a single league. If it is not in its list, it is added only to "winner_takes_all". */
@@ -86,10 +94,7 @@ function withLeague(
     replaceById(current, leagueId, () => leagueData) ??
     (leagueType === 'winner_takes_all' ? [...current, leagueData] : undefined);
   if (!leagues) return state;
-  return {
-    ...state,
-    leaguesByMatchId: { ...state.leaguesByMatchId, [matchId]: { ...lists, [leagueType]: leagues } },
-  };
+  return updateMatch(state, matchId, { leaguesByMatchId: { ...lists, [leagueType]: leagues } });
 }
 
 /** Keeps the loaded standings, since lists of leagues don't contain them. */
@@ -112,26 +117,24 @@ function withJoinedLeagues(
   const current = state.joinedLeaguesByMatchId[matchId];
   const isOutdated = leagues.length === 0 && state.isLeagueAwaited[matchId];
   const mergedMatch = mergeMatch(state, matchId, match);
+  const joinedLeagues = leagues.map((league) =>
+    keepStandings(
+      league,
+      current?.find(({ id }) => sameId(id, league.id)),
+    ),
+  );
+  const entries = {
+    matchData: mergedMatch,
+    joinedMatchData: mergedMatch,
+    joinedLeaguesByMatchId: isOutdated ? current : joinedLeagues,
+    megaLeagueComparison: mega_league_comparison,
+    megaLeagueWinner: mega_league_winner,
+    teamVoting: team_voting,
+    question: match?.question,
+  };
   return {
-    ...state,
+    ...updateMatch(state, matchId, entries),
     matchId,
-    matchData: { ...state.matchData, [matchId]: mergedMatch },
-    joinedMatchData: { ...state.joinedMatchData, [matchId]: mergedMatch },
-    joinedLeaguesByMatchId: {
-      ...state.joinedLeaguesByMatchId,
-      [matchId]: isOutdated
-        ? current
-        : leagues.map((league) =>
-            keepStandings(
-              league,
-              current?.find(({ id }) => sameId(id, league.id)),
-            ),
-          ),
-    },
-    megaLeagueComparison: { ...state.megaLeagueComparison, [matchId]: mega_league_comparison },
-    megaLeagueWinner: { ...state.megaLeagueWinner, [matchId]: mega_league_winner },
-    teamVoting: { ...state.teamVoting, [matchId]: team_voting },
-    question: { ...state.question, [matchId]: match?.question },
     maxAllowedSquads: leaguesData.max_squad_limit || state.maxAllowedSquads,
   };
 }
@@ -141,14 +144,11 @@ function withPlayers(
   { matchId, playerData }: Loaded<typeof t.PLAYERS_BY_MATCH_ID>,
 ): LeaguesState {
   const current = state.squadsByMatchId[matchId];
+  const squadsByMatchId = { ...current, players: sortLineupFirst(playerData) };
   return {
-    ...state,
+    ...updateMatch(state, matchId, { squadsByMatchId }),
     matchId,
     correctLineUpSelected: isLineupCorrect(current?.squads, playerData),
-    squadsByMatchId: {
-      ...state.squadsByMatchId,
-      [matchId]: { ...current, players: sortLineupFirst(playerData) },
-    },
   };
 }
 
@@ -162,14 +162,8 @@ function withStandings(
     ...league,
     leaderboard: combine(league.leaderboard ?? [], leagueData),
   }));
-  return {
-    ...state,
-    matchId,
-    userData: userData ?? {},
-    joinedLeaguesByMatchId: leagues
-      ? { ...state.joinedLeaguesByMatchId, [matchId]: leagues }
-      : state.joinedLeaguesByMatchId,
-  };
+  const next = leagues ? updateMatch(state, matchId, { joinedLeaguesByMatchId: leagues }) : state;
+  return { ...next, matchId, userData: userData ?? {} };
 }
 
 /**
@@ -206,12 +200,8 @@ function withMegaLeagueStandings(
   if (!comparison) return state;
   const mega_league = { ...comparison.mega_league, leaderboard: leagueData };
   return {
-    ...state,
+    ...updateMatch(state, matchId, { megaLeagueComparison: { ...comparison, mega_league } }),
     matchId,
-    megaLeagueComparison: {
-      ...state.megaLeagueComparison,
-      [matchId]: { ...comparison, mega_league },
-    },
   };
 }
 
@@ -253,10 +243,7 @@ function withLeagueToJoin(
   const { id, match_id } = leagueData;
   if (!id || !match_id) return state;
   const leagues = { ...state.joinLeagueDetailsByMatchId[match_id], [id]: leagueData };
-  return {
-    ...state,
-    joinLeagueDetailsByMatchId: { ...state.joinLeagueDetailsByMatchId, [match_id]: leagues },
-  };
+  return updateMatch(state, match_id, { joinLeagueDetailsByMatchId: leagues });
 }
 
 /** Counts one more use of a promo code, everywhere in the state. */
@@ -272,84 +259,97 @@ function withCodeUsed(state: LeaguesState, id: Id): LeaguesState {
   };
 }
 
-function reduce(state: LeaguesState, action: Action): LeaguesState {
-  switch (action.type) {
-    case t.LOGOUT:
-      return initialState;
+type FailedAction = Extract<Action, { unableToFetch: true }>;
 
-    // Responses about one match. A failed request changes nothing.
+const isFailure = (action: Action): action is FailedAction =>
+  'unableToFetch' in action && action.unableToFetch === true;
+
+/** Most failed requests change nothing: what was loaded before stays. */
+function withFailure(state: LeaguesState, { type }: FailedAction): LeaguesState {
+  switch (type) {
+    case t.NEW_LEADERBOARD_LIST:
+      return withLeaderboards(state, {});
+    case t.COMPARISON_SQUAD:
+      return { ...state, rivalSquad: undefined, userSquad: [], rivalInfo: undefined };
+    case t.GET_PROMO_CODES:
+      return { ...state, havePromoCodesFailed: true };
+    default:
+      return state;
+  }
+}
+
+/** Stores responses about one match. Without its id, they change nothing. */
+function withMatchResponse(
+  state: LeaguesState,
+  action: Exclude<Action, FailedAction>,
+): LeaguesState {
+  if (!('matchId' in action) || !action.matchId) return state;
+  switch (action.type) {
     case t.MATCH_DATA_BY_MATCH_ID: {
-      if (action.unableToFetch || !action.matchId) return state;
       const { matchId } = action;
-      const match = mergeMatch(state, matchId, action.matchData);
-      return { ...state, matchId, matchData: { ...state.matchData, [matchId]: match } };
+      const matchData = mergeMatch(state, matchId, action.matchData);
+      return { ...updateMatch(state, matchId, { matchData }), matchId };
     }
     case t.LEAGUES_BY_MATCH_ID:
-      return action.unableToFetch || !action.matchId ? state : withLeagues(state, action);
-    case t.INDIVIDUAL_LEAGUES_BY_ID:
-      return action.unableToFetch ? state : withLeague(state, action);
+      return withLeagues(state, action);
     case t.JOINED_LEAGUES_BY_MATCH_ID:
-      return action.unableToFetch || !action.matchId ? state : withJoinedLeagues(state, action);
-    case t.AWAIT_JOINED_LEAGUE: {
-      const { matchId, isAwaited } = action;
-      const current = state.joinedLeaguesByMatchId[matchId];
-      return {
-        ...state,
-        isLeagueAwaited: { ...state.isLeagueAwaited, [matchId]: isAwaited },
-        joinedLeaguesByMatchId: {
-          ...state.joinedLeaguesByMatchId,
-          [matchId]: current?.length ? current : undefined,
-        },
-      };
-    }
+      return withJoinedLeagues(state, action);
     case t.GET_LIVE_SCORE: {
-      if (action.unableToFetch || !action.matchId) return state;
       const { matchId, score } = action;
-      const match = { ...state.matchData[matchId], matchDetails: score };
-      return { ...state, matchId, matchData: { ...state.matchData, [matchId]: match } };
+      const matchData = { ...state.matchData[matchId], matchDetails: score };
+      return { ...updateMatch(state, matchId, { matchData }), matchId };
     }
     case t.PLAYERS_BY_MATCH_ID:
-      return action.unableToFetch || !action.matchId ? state : withPlayers(state, action);
+      return withPlayers(state, action);
     case t.GET_MY_SQUADS_BY_MATCH_ID: {
-      if (action.unableToFetch || !action.matchId) return state;
       const { matchId, squadsData } = action;
       const current = state.squadsByMatchId[matchId];
       const areSquadsStale = !squadsData;
       // After the user has saved a first squad, an empty list must not mean "no squads".
       const squads = squadsData ?? (current?.squads?.length ? current.squads : undefined);
-      return {
-        ...state,
-        matchId,
-        squadsByMatchId: {
-          ...state.squadsByMatchId,
-          [matchId]: { ...current, squads, areSquadsStale },
-        },
-      };
+      const squadsByMatchId = { ...current, squads, areSquadsStale };
+      return { ...updateMatch(state, matchId, { squadsByMatchId }), matchId };
     }
-    case t.GET_INVITED_LEAGUES: {
-      if (action.unableToFetch || !action.matchId) return state;
-      const { matchId, rivalLeagues } = action;
-      return { ...state, invitedLeagues: { ...state.invitedLeagues, [matchId]: rivalLeagues } };
-    }
-    case t.GET_JOIN_LEAGUE_DETAILS:
-      return action.unableToFetch ? state : withLeagueToJoin(state, action);
-
+    case t.GET_INVITED_LEAGUES:
+      return updateMatch(state, action.matchId, { invitedLeagues: action.rivalLeagues });
     case t.SQUADS_BY_LEAGUE_ID:
-      if (action.unableToFetch || !action.matchId) return state;
       return withStandings(state, action, (current, page) =>
         replaceFromPage(current, page, action.offset),
       );
     case t.ADD_TO_SQUADS_BY_LEAGUE_ID:
-      if (action.unableToFetch || !action.matchId) return state;
       return withStandings(state, action, appendPage);
+    default:
+      return state;
+  }
+}
+
+function reduce(state: LeaguesState, action: Action): LeaguesState {
+  if (isFailure(action)) return withFailure(state, action);
+  switch (action.type) {
+    case t.LOGOUT:
+      return initialState;
+
+    case t.INDIVIDUAL_LEAGUES_BY_ID:
+      return withLeague(state, action);
+    case t.AWAIT_JOINED_LEAGUE: {
+      const { matchId, isAwaited } = action;
+      const current = state.joinedLeaguesByMatchId[matchId];
+      return updateMatch(state, matchId, {
+        isLeagueAwaited: isAwaited,
+        joinedLeaguesByMatchId: current?.length ? current : undefined,
+      });
+    }
+    case t.GET_JOIN_LEAGUE_DETAILS:
+      return withLeagueToJoin(state, action);
+
     case t.MEGA_LEAGUE_LEADER_BOARD:
-      return action.unableToFetch ? state : withMegaLeagueStandings(state, action);
+      return withMegaLeagueStandings(state, action);
     case t.NEW_LEADERBOARD_LIST:
-      return withLeaderboards(state, action.unableToFetch ? {} : action);
+      return withLeaderboards(state, action);
     case t.LEADERBOARD_DATA_BY_ID:
-      return action.unableToFetch ? state : withPeriod(state, action);
+      return withPeriod(state, action);
     case t.COMPARISON_SQUAD: {
-      const { rivalSquad, userSquad = [], rivalInfo } = action.unableToFetch ? {} : action;
+      const { rivalSquad, userSquad = [], rivalInfo } = action;
       const bestFirst = orderBy(userSquad, (squad) => toNumber(squad.total_points), true);
       return { ...state, rivalSquad, userSquad: bestFirst, rivalInfo };
     }
@@ -377,9 +377,7 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
       return { ...state, playerStats: action.playerStats, playerStatsMatchId: action.matchId };
 
     case t.GET_PROMO_CODES:
-      return action.unableToFetch
-        ? { ...state, havePromoCodesFailed: true }
-        : { ...state, promoCodes: action.promoCodes, havePromoCodesFailed: false };
+      return { ...state, promoCodes: action.promoCodes, havePromoCodesFailed: false };
     case t.PROMO_CODE_USED:
       return withCodeUsed(state, action.id);
     case t.CHECK_PROMO_AVAILABILITY:
@@ -428,7 +426,7 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     }
 
     default:
-      return state;
+      return withMatchResponse(state, action);
   }
 }
 

@@ -20,7 +20,6 @@ import type {
 } from '../records/statistics';
 import type { UserData } from '../records/user';
 
-type ByMatch<Value> = Record<string, Value>;
 type ByPlayer<Value> = Record<string, Value>;
 export type ByLeaderboardType<Value> = Record<string, Value>;
 
@@ -55,35 +54,41 @@ export interface SquadInfoSheet {
   teamName?: string;
 }
 
-export interface LeaguesState {
-  matchData: ByMatch<MatchData>;
-  /** The match that was updated last. */
-  matchId: Id;
-  leaguesByMatchId: ByMatch<LeagueLists>;
-  privateLeaguesByMatchId: ByMatch<League[] | undefined>;
-  /** The categories of leagues that a match has. */
-  leagueTypeAvailable: ByMatch<string[] | undefined>;
-  invitedLeagues: ByMatch<League[]>;
-  squadsByMatchId: ByMatch<MatchSquads>;
-  /** False if a player of the user's squads is not in the announced lineup. */
-  correctLineUpSelected: boolean;
-  joinedLeaguesByMatchId: ByMatch<JoinedLeague[] | undefined>;
+/** What `LeaguesState` contains about one match. There, each of these fields is by match id. */
+export interface MatchEntries {
+  matchData: MatchData;
+  leaguesByMatchId: LeagueLists;
+  privateLeaguesByMatchId: League[] | undefined;
+  /** The categories of leagues that the match has. */
+  leagueTypeAvailable: string[] | undefined;
+  invitedLeagues: League[];
+  squadsByMatchId: MatchSquads;
+  joinedLeaguesByMatchId: JoinedLeague[] | undefined;
   /**
    * True after an entry until the server lists the league. An empty list means "not loaded" then.
    */
-  isLeagueAwaited: ByMatch<boolean>;
+  isLeagueAwaited: boolean;
   /** The match when `joinedLeaguesByMatchId` was loaded. */
-  joinedMatchData: ByMatch<MatchData>;
-  megaLeagueComparison: ByMatch<MegaLeagueComparison | undefined>;
-  megaLeagueWinner: ByMatch<MegaLeagueWinner | undefined>;
-  teamVoting: ByMatch<TeamVoting | undefined>;
-  question: ByMatch<TeamVoteQuestion | undefined>;
+  joinedMatchData: MatchData;
+  megaLeagueComparison: MegaLeagueComparison | undefined;
+  megaLeagueWinner: MegaLeagueWinner | undefined;
+  teamVoting: TeamVoting | undefined;
+  question: TeamVoteQuestion | undefined;
+  /** The leagues that the user is joining, by their ids. */
+  joinLeagueDetailsByMatchId: Record<string, League>;
+}
+
+type ByMatch<Entries> = { [Field in keyof Entries]: Record<string, Entries[Field]> };
+
+export interface LeaguesState extends ByMatch<MatchEntries> {
+  /** The match that was updated last. */
+  matchId: Id;
+  /** False if a player of the user's squads is not in the announced lineup. */
+  correctLineUpSelected: boolean;
   teamVoteCount: TeamVoteCount;
   maxAllowedSquads: number;
   /** The user when the standings were loaded last. */
   userData: UserData;
-  /** The leagues that the user is joining, by match and league id. */
-  joinLeagueDetailsByMatchId: ByMatch<Record<string, League>>;
   joinLeagueLoading: boolean;
   /** The user comes from an invitation, whose league must be loaded by its code. */
   showJoin: boolean;

@@ -26,7 +26,6 @@ interface LoadMatchOptions {
 }
 
 const SCORE_INTERVAL = 10_000;
-/** In ms. An upcoming match can be postponed or cancelled at any time. */
 const MATCH_INTERVAL = 60_000;
 
 /** Values of `matchDetails.status` after the end of a match. */
@@ -37,11 +36,24 @@ const finalScoreStatuses = new Set(['Completed', 'Cancelled']);
  * once an upcoming match has been loaded.
  */
 export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
-  const { matchId, sportId, matchStatus, matchDate, hasJoinTab, actions } = options;
-  const isConnected = useIsConnected();
-  const [isUpToDate, setUpToDate] = useState(false);
+  const { matchId, matchStatus, matchDate, actions } = options;
   const [initialStatus, setInitialStatus] = useState(matchStatus);
   if (!initialStatus && matchStatus) setInitialStatus(matchStatus);
+
+  const isUpToDate = useLoadMatch(options, initialStatus);
+  useLoadDetails(options, initialStatus);
+  useLoadLineups(matchId, actions);
+  useLoadRefunds(options, initialStatus);
+  usePollUpcomingMatch(options);
+  usePollMatchStart(matchId, matchStatus, matchDate, actions);
+  usePollScore(options);
+  return isUpToDate;
+}
+
+/** Returns true once an upcoming match has been loaded. */
+function useLoadMatch(options: LoadMatchOptions, initialStatus?: MatchStatus): boolean {
+  const { matchId, hasJoinTab, actions } = options;
+  const [isUpToDate, setUpToDate] = useState(false);
 
   const loadUpcomingMatch = useEffectEvent(async (): Promise<boolean> => {
     if (initialStatus && initialStatus !== 'upcoming') return true;
@@ -50,56 +62,70 @@ export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
     if (isLoaded) setUpToDate(true);
     return isLoaded;
   });
-  const loadDetails = useEffectEvent(() => {
-    if (initialStatus === 'upcoming') {
-      void actions.getPromocodeForLeagues();
-      void actions.getPlayerStats(matchId);
-    }
-  });
   useEffect(() => retryWithBackoff(loadUpcomingMatch), []);
+
   // Opened by a link, the screen is empty until the match is loaded. Without `sportId`, the store
   // only has its score.
   const hasMatch = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId]?.sportId,
   );
   useEnsureLoaded(hasMatch, () => actions.matchByMatchId(matchId), true);
+  return isUpToDate;
+}
+
+/** Loads offers and statistics before the match, or the final score after it. */
+function useLoadDetails(options: LoadMatchOptions, initialStatus?: MatchStatus): void {
+  const { matchId, sportId, actions } = options;
+  const isConnected = useIsConnected();
+
+  const wasUpcoming = initialStatus === 'upcoming';
+  const loadOffersAndStatistics = useEffectEvent(() => {
+    void actions.getPromocodeForLeagues();
+    void actions.getPlayerStats(matchId);
+  });
   useEffect(() => {
-    if (isConnected) loadDetails();
-  }, [initialStatus, isConnected]);
+    if (wasUpcoming && isConnected) loadOffersAndStatistics();
+  }, [wasUpcoming, isConnected]);
+
   const hadEnded = isOver(initialStatus);
   useEffect(() => {
     if (hadEnded && isConnected)
       return retryWithBackoff(() => actions.getLiveScore(matchId, sportId));
   }, [hadEnded, isConnected, actions, matchId, sportId]);
+}
 
-  useLoadLineups(matchId, actions);
-
-  // The server refunds the leagues of a cancelled match, so the joined leagues have changed.
+/** The server refunds the leagues of a cancelled match, so the joined leagues have changed. */
+function useLoadRefunds(options: LoadMatchOptions, initialStatus?: MatchStatus): void {
+  const { matchId, matchStatus, actions } = options;
   const isCalledOff = matchStatus === 'cancelled' && initialStatus !== 'cancelled';
   useEffect(() => {
     if (isCalledOff) void actions.joinedLeaguesByMatchId(matchId);
   }, [isCalledOff, actions, matchId]);
+}
 
+/** An upcoming match can be postponed or cancelled, and its lineups can change. */
+function usePollUpcomingMatch({ matchId, matchStatus, actions }: LoadMatchOptions): void {
+  const isConnected = useIsConnected();
   const isUpcoming = matchStatus === 'upcoming';
   useEffect(() => {
     if (!isUpcoming || !isConnected) return;
     const loadChanges = async () => {
       const isLoaded = await actions.matchByMatchId(matchId);
-      // Announced lineups can still change.
       const areLineupsOut = store.getState().leaguesReducer.matchData[matchId]?.playing_xi_added;
       return (!areLineupsOut || (await actions.playersByMatchId(matchId))) && isLoaded;
     };
     return retryWithBackoff(loadChanges, { every: MATCH_INTERVAL, delayFirst: true });
   }, [isUpcoming, isConnected, actions, matchId]);
+}
 
-  usePollMatchStart(matchId, matchStatus, matchDate, actions);
-
+/** Polls while the app's tab with the match is open, also if other screens cover this one. */
+function usePollScore({ matchId, sportId, matchStatus, actions }: LoadMatchOptions): void {
   const navigation = useContext(NavigationContext);
   const isFocused = useIsFocused();
+  const isConnected = useIsConnected();
   const hasSkippedScore = useRef(false);
+
   const loadScore = useEffectEvent(async (): Promise<boolean> => {
-    // Screens that cover this one show the score, too. It is not needed while another tab of the
-    // app is open.
     hasSkippedScore.current = !!navigation && !isInOpenTab(navigation.state.key);
     if (hasSkippedScore.current) return true;
     const getMatch = () => store.getState().leaguesReducer.matchData[matchId];
@@ -119,6 +145,4 @@ export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
   useEffect(() => {
     if (isFocused && hasSkippedScore.current) void loadScore();
   }, [isFocused]);
-
-  return isUpToDate;
 }

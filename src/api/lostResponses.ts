@@ -112,10 +112,10 @@ export async function recover<T, Refusal>(
  * Sends a request with an OTP or a password again if the response got lost. More attempts could
  * block the user.
  */
-export async function retryOnce<T, Refusal>(
-  response: ApiResponse<T, Refusal>,
-  send: () => Promise<ApiResponse<T, Refusal>>,
-): Promise<ApiResponse<T, Refusal>> {
+export async function retryOnce<AnyResponse extends ApiResponse<unknown, unknown>>(
+  response: AnyResponse,
+  send: () => Promise<AnyResponse>,
+): Promise<AnyResponse> {
   if (!isLost(response)) return response;
   await pauseUntilConnected(spread(FIRST_PAUSES[1]));
   return send();

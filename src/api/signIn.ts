@@ -224,93 +224,89 @@ function continueSignUp(step: SignUpStep, navigate: Navigate): void {
   navigate(step, step === 'MatchesList' ? { ...AFTER_SIGN_IN, ...SLIDE_UP } : SLIDE_UP);
 }
 
+type OtpMode = 'verify_mobile' | 'login_with_otp';
+
+const logOtpEvent = (event: string, mode: OtpMode, mobileNumber: string, teamName?: string) =>
+  callAllEvents(event, false, { name: mode, teamName, mobileNumber, time: currentTimestamp() });
+
+/** Submits the entered OTP, a second time if the first attempt gets no response. */
+async function postOtp(otp: string, mobileNumber: string) {
+  const body = { otp, mobile_number: mobileNumber, ps: true };
+  const send = async (attempt: 1 | 2) => ({ ...(await postSignIn(VERIFY_MOBILE, body)), attempt });
+  const first = send(1);
+  const inTime = await withTimeout(first, RETRY_AFTER);
+  return inTime ? retryOnce(inTime, () => send(2)) : firstResponse(first, send(2));
+}
+
 export const verifyMobile = (
   otp: string,
   mobileNumber: string,
   navigate: Navigate,
-  mode: 'verify_mobile' | 'login_with_otp',
+  mode: OtpMode,
   onFail: () => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const getEventData = (teamName?: string) => ({
-      name: mode,
-      teamName,
-      mobileNumber,
-      time: currentTimestamp(),
-    });
-    const showFailure = (data?: ApiResponse<SignInResponse, SignInRefusal>) => {
+    const showFailure = (data?: ServerTexts) => {
       onFail();
-      dispatch(
-        failureToast(
-          'OTP Verification Failed',
-          'Unable to verify OTP, please try again',
-          data?.data,
-        ),
-      );
-      if (data && mode === 'verify_mobile') {
-        callAllEvents('otp_fail', false, getEventData(data.data?.team_name));
-      }
+      const text = 'Unable to verify OTP, please try again';
+      dispatch(failureToast('OTP Verification Failed', text, data));
     };
-
-    const body = { otp, mobile_number: mobileNumber, ps: true };
-    const sendCode = () => postSignIn(VERIFY_MOBILE, body);
-    const firstAttempt = sendCode();
-    const first = await withTimeout(firstAttempt, RETRY_AFTER);
-    const response = await (first
-      ? retryOnce(first, sendCode)
-      : firstResponse(firstAttempt, sendCode()));
-    const isSecondAttempt = response !== (first ?? (await withTimeout(firstAttempt, 0)));
-    if (isSecondAttempt && isRefusal(response)) {
+    const response = await postOtp(otp, mobileNumber);
+    if (response.ok) {
+      try {
+        await signInWithOtp(dispatch, response.data, mobileNumber, navigate, mode);
+      } catch (fault) {
+        showFailure();
+        throw fault;
+      }
+    } else if (response.attempt === 2 && isRefusal(response)) {
       // The first attempt got no response, but has used up the OTP.
       onFail();
       void dispatch(sendOTP(mobileNumber));
-      return;
-    }
-    if (!response.ok) {
-      showFailure(response);
-      return;
-    }
-    try {
-      await signIn(response.data);
-    } catch (fault) {
-      showFailure();
-      throw fault;
-    }
-
-    async function signIn(user: SignInResponse): Promise<void> {
-      // The OTP may have been submitted twice. Ending the session drops the refusal of the second
-      // attempt.
-      endSession();
-      if (mode === 'verify_mobile') {
-        callAllEvents('otp_success', false, getEventData(user.team_name));
-      } else {
-        logRegistration('login_with_otp', {
-          MobileNumber: mobileNumber,
-          Time: currentTimestamp(),
-          AppVersion: nativeVersion,
-        });
-        callAllEvents('login_with_otp_success', false, getEventData(user.team_name));
-        applyTheme(dispatch, user);
-      }
-
-      const userData = await mergeWithStoredUser({
-        ...pickUser(user, 'profile_photo_small', 'level'),
-        mobile_number: mobileNumber,
-      });
-      void storeData('mobile_number', mobileNumber);
-      void storeData('selected_theme', mode === 'login_with_otp' ? selectedTheme(user) : 'dark');
-      await writeSession(userData, user);
-
-      if (user.profile_created) void dispatch(getProfile());
-      dispatch({ type: t.VERIFY_MOBILE, userData });
-      if (user.profile_created) {
-        await openHome(dispatch, user, navigate);
-      } else {
-        const hasState = user.state !== null && user.state !== undefined;
-        continueSignUp(hasState ? getNextStep(user) : 'TeamName', navigate);
-      }
+    } else {
+      showFailure(response.data);
+      if (mode === 'verify_mobile')
+        logOtpEvent('otp_fail', mode, mobileNumber, response.data?.team_name);
     }
   });
+
+async function signInWithOtp(
+  dispatch: Dispatch,
+  user: SignInResponse,
+  mobileNumber: string,
+  navigate: Navigate,
+  mode: OtpMode,
+): Promise<void> {
+  // The OTP may have been submitted twice. Ending the session drops the refusal of the second
+  // attempt.
+  endSession();
+  if (mode === 'verify_mobile') logOtpEvent('otp_success', mode, mobileNumber, user.team_name);
+  else {
+    logRegistration('login_with_otp', {
+      MobileNumber: mobileNumber,
+      Time: currentTimestamp(),
+      AppVersion: nativeVersion,
+    });
+    logOtpEvent('login_with_otp_success', mode, mobileNumber, user.team_name);
+    applyTheme(dispatch, user);
+  }
+
+  const userData = await mergeWithStoredUser({
+    ...pickUser(user, 'profile_photo_small', 'level'),
+    mobile_number: mobileNumber,
+  });
+  void storeData('mobile_number', mobileNumber);
+  void storeData('selected_theme', mode === 'login_with_otp' ? selectedTheme(user) : 'dark');
+  await writeSession(userData, user);
+
+  if (user.profile_created) void dispatch(getProfile());
+  dispatch({ type: t.VERIFY_MOBILE, userData });
+  if (user.profile_created) await openHome(dispatch, user, navigate);
+  else {
+    const hasState = user.state !== null && user.state !== undefined;
+    continueSignUp(hasState ? getNextStep(user) : 'TeamName', navigate);
+  }
+}
 
 export const validateOtp = (
   body: { otp: string; mobile_number: string },

@@ -5,7 +5,7 @@ import Animated, { ZoomIn } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { feedbackIgnored, toggleFeedbackModel, userResponse } from '../../../api/common';
-import type { FeedbackSurvey, SurveyOption } from '../../../core/records/survey';
+import type { FeedbackSurvey, SurveyOption, SurveyQuestion } from '../../../core/records/survey';
 import { type RootState, store } from '../../../core/store';
 import { faces, questionPicture, star, thanksPicture } from '../../../imagesv2/feedback/faces';
 import { Button } from '../../../ui/Button';
@@ -39,7 +39,10 @@ interface Answer {
   text: string | null;
 }
 
-/** Asks one question. Closing the sheet without an answer is reported to the server, too. */
+/**
+ * Asks one question, and for a comment on some answers. Closing the sheet without an answer is
+ * reported to the server, too.
+ */
 export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
   const { user_id: userId = '', survey_id: surveyId = '', questions = [] } = survey;
   const {
@@ -49,26 +52,21 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
     options = [],
   } = questions[0]!;
   const isAnswered = useSelector((state: RootState) => state.commonReducer.feedbackResponse);
-  const [mood, setMood] = useState(1);
-  const [chosen, setChosen] = useState(
-    question_type === 'star_rating' ? Math.min(4, options.length - 1) : -1,
-  );
+  /** The index of the selected mood, star or option. */
+  const [chosen, setChosen] = useState(() => getInitialChoice(question_type, options));
   const [text, setText] = useState('');
-  /** True while the user comments on the selected option. */
-  const [isCommenting, setCommenting] = useState(false);
+  /** The answer that the user is commenting on. Sent without a comment if the sheet is closed. */
+  const [commented, setCommented] = useState<Answer>();
   const [isSending, setSending] = useState(false);
-  /** Sent if the user closes the sheet instead of writing a comment. */
-  const pending = useRef<Answer>(undefined);
   const isDone = useRef(false);
 
-  const send = (answer: Answer) => {
+  const send = ({ option, text: comment }: Answer) => {
     if (isDone.current) return;
     isDone.current = true;
-    const { option, text: comment } = answer;
     void store.dispatch(userResponse(userId, surveyId, questionId, option, comment));
   };
   const close = () => {
-    if (pending.current) send(pending.current);
+    if (commented) send(commented);
     else if (!isDone.current) {
       isDone.current = true;
       void store.dispatch(feedbackIgnored(userId, surveyId));
@@ -82,37 +80,28 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
     return () => clearTimeout(timer);
   }, [isOpen, isAnswered]);
 
-  const isRating = question_type === 'rating';
   // The sheet opens below the user's thumb, which may still be tapping "JOIN".
   const openedAt = useRef(Infinity);
   useEffect(() => {
     if (isOpen) openedAt.current = performance.now();
   }, [isOpen]);
+  const isRating = question_type === 'rating';
   const submit = () => {
     if (!(performance.now() - openedAt.current > DOUBLE_TAP_WINDOW)) return;
-    const option = isRating ? moods[mood]!.option : options[chosen];
+    const option = isRating ? moods[chosen]!.option : options[chosen];
     const answer = { option, text: text || null };
-    const needsComment = isRating
-      ? mood === BAD_MOOD
-      : typeof option === 'object' && option.is_text;
-    if (needsComment && !isCommenting) {
-      pending.current = answer;
-      return setCommenting(true);
-    }
+    const needsComment = isRating ? chosen === BAD_MOOD : options[chosen]?.is_text;
+    if (needsComment && !commented) return setCommented(answer);
     setSending(true);
     send(answer);
   };
 
-  const { colour, face, caption } = moods[mood]!;
-  const isInMoodColour = isRating && !isAnswered;
-  const textStyle = isInMoodColour ? styles.black : undefined;
-  /** False while the user comments on the selected star, which is a separate step. */
-  const isStars = question_type === 'star_rating' && !isCommenting;
-  const isChoice = question_type === 'options' || question_type === 'boolean';
-  const isTextShown = isCommenting || question_type === 'text' || isStars;
-  const canSubmit = isRating ? !isCommenting || text !== '' : chosen >= 0 || text !== '';
-  const gif = isStars ? options[chosen]?.gif : undefined;
-
+  const mood = isRating && !isAnswered ? moods[chosen] : undefined;
+  const textStyle = mood && styles.black;
+  const step = commented ? 'comment' : question_type;
+  const isStars = step === 'star_rating';
+  const gif = isStars && options[chosen]?.gif;
+  const isMoodComment = isRating && step === 'comment';
   return (
     <Sheet
       isOpen={isOpen}
@@ -121,9 +110,9 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
       noOutsideTap
       noDragging={isStars}
       radius={20}
-      bgColor={isInMoodColour ? colour : palette.modalBackground}
+      bgColor={mood?.colour ?? palette.modalBackground}
       topImage={
-        !isInMoodColour &&
+        !mood &&
         !isAnswered &&
         (gif ? <Image source={gif} style={styles.gif} /> : <Floating svg={questionPicture} />)
       }
@@ -134,7 +123,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
         <Animated.View
           style={[
             styles.page,
-            isInMoodColour && [styles.moody, colourTransition, { backgroundColor: colour }],
+            mood && [styles.moody, colourTransition, { backgroundColor: mood.colour }],
           ]}
         >
           <TextView extraSmall align="center" style={textStyle}>
@@ -146,41 +135,24 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
             {question_text}
           </TextView>
 
-          {isRating && !isCommenting && (
-            <>
-              <View style={styles.centred}>
-                <Floating svg={face} size={168} />
-                <TextView h1 fontSize={24} mt={12} style={textStyle}>
-                  {caption}
-                </TextView>
-              </View>
-              <FaceSlider
-                places={moods.map((each) => each.caption)}
-                value={mood}
-                color={colour}
-                onChange={setMood}
-              />
-            </>
-          )}
+          {step === 'rating' && <Moods chosen={chosen} onChoose={setChosen} />}
           {isStars && <Stars {...{ options, chosen }} onChoose={setChosen} />}
-          {isChoice && !isCommenting && <Options {...{ options, chosen }} onChoose={setChosen} />}
-          {isTextShown && (
+          {(step === 'options' || step === 'boolean') && (
+            <Options {...{ options, chosen }} onChoose={setChosen} />
+          )}
+          {(step === 'comment' || step === 'text' || isStars) && (
             <CommentBox
               height={120}
               placeholder="Type your feedback here.."
-              color={isInMoodColour ? '#000000' : undefined}
+              color={mood && '#000000'}
               value={text}
               onChangeText={setText}
             />
           )}
 
           <View style={styles.buttons}>
-            {!isStars && !(isRating && isCommenting) && (
-              <Button
-                quaternary
-                style={[styles.quiet, isInMoodColour && styles.outlined]}
-                onPress={close}
-              >
+            {!isStars && !isMoodComment && (
+              <Button quaternary style={[styles.quiet, mood && styles.outlined]} onPress={close}>
                 <TextView btnLight style={textStyle}>
                   CLOSE
                 </TextView>
@@ -188,8 +160,8 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
             )}
             <Button
               primary
-              style={[styles.main, isInMoodColour && styles.onColour]}
-              disabled={!canSubmit}
+              style={[styles.main, mood && styles.onColour]}
+              disabled={!text && (chosen < 0 || isMoodComment)}
               loading={isSending}
               label="SUBMIT"
               onPress={submit}
@@ -200,6 +172,32 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
     </Sheet>
   );
 }
+
+/** Returns -1 if nothing is preselected. */
+function getInitialChoice(type: SurveyQuestion['question_type'], options: readonly SurveyOption[]) {
+  if (type === 'rating') return 1;
+  return type === 'star_rating' ? Math.min(4, options.length - 1) : -1;
+}
+
+const Moods = ({ chosen, onChoose }: Omit<ChoiceProps, 'options'>) => {
+  const { face, caption, colour } = moods[chosen]!;
+  return (
+    <>
+      <View style={styles.centred}>
+        <Floating svg={face} size={168} />
+        <TextView h1 fontSize={24} mt={12} style={styles.black}>
+          {caption}
+        </TextView>
+      </View>
+      <FaceSlider
+        places={moods.map((each) => each.caption)}
+        value={chosen}
+        color={colour}
+        onChange={onChoose}
+      />
+    </>
+  );
+};
 
 interface ChoiceProps {
   options: readonly SurveyOption[];

@@ -23,14 +23,7 @@ import {
 import { canJoinNoMore, type JoinResponse } from './joinResponse';
 import { leaguesByMatchId } from './leagues';
 import { loadUntilLeagueListed } from './loadUntilLeagueListed';
-import {
-  isGone,
-  isRefusal,
-  NOTHING_DONE,
-  responseOrResult,
-  STILL_CHECKING,
-  toResponse,
-} from './lostResponses';
+import { isGone, isRefusal, NOTHING_DONE, STILL_CHECKING, toResponse } from './lostResponses';
 import { creatingLeague, enteringLeague, notifyScreens } from './money';
 import {
   checkPayment,
@@ -176,8 +169,7 @@ export async function enterNewLeague(
       : { league_type: full?.league_type, entry_fee: full?.entry_fee };
   const payment = { id, type: 'league', matchId, like, ...known } as const;
   const findResult = findNewIn<JoinResponse>(leagues);
-  const send = () =>
-    responseOrResult(post<JoinResponse, ServerTexts>(url, body), () => findResult(payment));
+  const send = () => post<JoinResponse, ServerTexts>(url, body);
   const response = await payForLeague(payment, send, findResult);
   // The similar league is full, too.
   const isRefused = response.ok && response.data.is_rejoin;
@@ -209,10 +201,7 @@ export async function enterLeague(
   if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
   const findResult = () => findJoinedLeague(leagueId, squads);
   const send = async () => {
-    const response = await responseOrResult(
-      post<JoinResponse, JoinResponse>(url, body),
-      findResult,
-    );
+    const response = await post<JoinResponse, JoinResponse>(url, body);
     // The server may refuse them, or call the league full, since the first attempt went through.
     const isRejected = isRefusal(response) || (response.ok && response.data.is_rejoin);
     const league = earlierPayment && isRejected && (await findResult());

@@ -9,6 +9,8 @@ beforeEach(() => {
 const payment = { id: 'withdrawal', type: 'withdrawal' } as const;
 const paid = { id: 7 };
 const lost = { ok: false, failed: true } as const;
+const refusal = { title: 'Withdrawals are paused' };
+const success = { transfer_status: 'SUCCESS' };
 
 /**
  * Sends a payment that the server books `bookedAfter` seconds later. Returns what the user reads,
@@ -18,7 +20,7 @@ async function pay(
   response: object,
   responseAfter: number,
   bookedAfter: number,
-  { hadNoList, ...options }: Parameters<typeof sendPayment>[3] & { hadNoList?: boolean } = {},
+  options?: Parameters<typeof sendPayment>[3],
 ) {
   const start = performance.now();
   const seconds = () => (performance.now() - start) / 1000;
@@ -27,10 +29,7 @@ async function pay(
       setTimeout(() => resolve(response as ApiResponse<object>), responseAfter * 1000),
     );
   const find = async () => (seconds() >= bookedAfter ? paid : null);
-  const end = sendPayment({ ...payment, hadNoList }, send, find, options).then(({ data }) => [
-    data,
-    seconds(),
-  ]);
+  const end = sendPayment(payment, send, find, options).then(({ data }) => [data, seconds()]);
   await jest.advanceTimersByTimeAsync(200_000);
   return end;
 }
@@ -41,6 +40,9 @@ describe('a payment without a result', () => {
     ['breaks after 6 s, is booked after 80 s', lost, 6, 80, [paid, 81]],
     ['has no response, is never booked', lost, 30, Infinity, [undefined, 95]],
     ['is given up by a gateway', { ...lost, status: 504 }, 0, Infinity, [undefined, 95]],
+    ['gets a 502 while the server is busy', { ...lost, status: 502 }, 0, 80, [paid, 85]],
+    ['gets a 503 from a gateway', { ...lost, status: 503, data: {} }, 0, 80, [paid, 85]],
+    ['is refused with a 503', { ...lost, status: 503, data: refusal }, 0, Infinity, [refusal, 5]],
     ['is only confirmed', { ok: false, failed: false, status: 202 }, 0, 80, [paid, 85]],
     ['breaks the server', { ...lost, status: 500 }, 0, Infinity, [undefined, 5]],
   ])('%s: the user reads the true result', async (_, response, responseAfter, bookedAfter, end) => {
@@ -54,19 +56,16 @@ describe('a payment without a result', () => {
     expect(end).toEqual([undefined, 5]);
   });
 
-  test.each([
-    [500, 5],
-    [503, 95],
-  ])('of a user without a list fails with status %i after %i s', async (status, time) => {
-    const end = await pay({ ...lost, status }, 0, Infinity, { hadNoList: true });
-    expect(end).toEqual([undefined, time]);
-  });
-
   test('can be sent again after the first check if that costs nothing', async () => {
     expect(await pay(lost, 3, 20, { canRetry: true })).toEqual([undefined, 3.5]);
     expect(await pendingPayments.readAll()).toMatchObject([payment]);
     await pendingPayments.remove(payment.id);
   });
+});
+
+test('a withdrawal with a slow response is not shown as pending', async () => {
+  const slow = { ok: true, failed: false, status: 200, data: success };
+  expect(await pay(slow, 12, 0)).toEqual([success, 12]);
 });
 
 describe('a gateway that finds no server', () => {

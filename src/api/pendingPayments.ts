@@ -24,6 +24,7 @@ import {
   isGone,
   isGoneStatus,
   isUnclear,
+  responseOrResult,
   SHORT_CHECK,
   STILL_CHECKING,
   toFailure,
@@ -166,6 +167,10 @@ export function showStillChecking<T>(check: Promise<T>): Promise<T> {
   });
 }
 
+/** Only our servers send a title with a refusal, not gateways. */
+const hasTitle = (data: unknown): boolean =>
+  typeof data === 'object' && data !== null && 'title' in data;
+
 interface PaymentOptions<T> {
   /** False if a response does not contain the result. */
   isComplete?: (data: T) => boolean;
@@ -189,14 +194,17 @@ export async function sendPayment<T, Refusal>(
   // Unlike the time of day, this clock is never set.
   const sentAt = performance.now();
   await pendingPayments.save(payment);
-  let response = await send();
+  const sent = send();
+  // A league in the user's list has been joined. A withdrawal is listed as pending at first, so the
+  // app waits for the response.
+  let response = await (payment.type === 'league'
+    ? responseOrResult(sent, () => find(payment))
+    : sent);
 
   if (isUnclear(response) || (!response.failed && !isComplete(response.data))) {
-    const { status = 0 } = response;
-    // Without a server, gateways respond 502 or 503, and then "not found", as a server does for
-    // users without a list.
-    const isFromGateway = status === 504 || (status > 500 && payment.hadNoList);
-    const isProcessed = status === 200 || (status >= 500 && !isFromGateway);
+    const { status, data } = response;
+    // All other responses may come from a gateway, while the server is still busy.
+    const isProcessed = status === 200 || status === 500 || (status === 503 && hasTitle(data));
     const timeLeft = PROCESSING_TIME - (performance.now() - sentAt);
     const noneAfter = isProcessed ? SHORT_CHECK : canRetry ? 0 : timeLeft;
     const check = waitForResult(() => find(payment), noneAfter, Infinity);

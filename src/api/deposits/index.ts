@@ -46,6 +46,10 @@ const stillCheckingToast = failureToast(
   STILL_CHECKING.title,
   "Your last payment may have gone through. Don't pay again yet.",
 );
+const notAddedToast = failureToast(
+  'Payment not added yet',
+  "Don't pay twice. To add more money, tap again.",
+);
 const notReceivedToast = failureToast(
   'Payment not completed',
   'We received no money. You can pay again.',
@@ -76,6 +80,9 @@ const shownResults = new Map<string, 'paid' | 'final'>();
 
 /** The session in which "Don't pay again yet" was the last message. */
 let warnedSession: number | undefined;
+
+/** The paid orders that the user knows are not in the wallet yet. */
+const ordersWarnedOf = new Set<string>();
 
 function showStillChecking(dispatch: Dispatch): void {
   warnedSession = currentSession();
@@ -184,6 +191,24 @@ export async function checkEarlierDeposits(refresh?: () => Promise<unknown>): Pr
     await checkOrders(dispatch, await getOrdersToCheck());
   });
   await withTimeout(Promise.all([store.dispatch(check), refresh?.()]), CHECK_TIMEOUT);
+}
+
+/**
+ * Call it before the user adds money for a league. If the last deposit was paid a moment ago and is
+ * not in the wallet yet, warns the user and returns true. Each deposit stops only one tap: the user
+ * may need more money than that, or want to pay in another way before the match begins.
+ */
+export async function warnOfUnbookedDeposit(): Promise<boolean> {
+  const unbooked = (await getOrdersToCheck()).filter(
+    ({ id, isFinished, isAnnounced, since }) =>
+      (isFinished || isAnnounced) &&
+      !ordersWarnedOf.has(id) &&
+      Date.now() - since <= LEFT_ORDER_LIFETIME,
+  );
+  if (unbooked.length === 0) return false;
+  unbooked.forEach(({ id }) => ordersWarnedOf.add(id));
+  store.dispatch(notAddedToast);
+  return true;
 }
 
 /** Creates an order and opens its checkout, if the user still waits for it. */

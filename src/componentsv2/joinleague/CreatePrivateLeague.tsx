@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { checkEarlierDeposits } from '../../api/deposits';
+import { checkEarlierDeposits, warnOfUnbookedDeposit } from '../../api/deposits';
 import { callAllEvents } from '../../core/analytics';
 import { eventPrefix } from '../../core/sports';
 import { store } from '../../core/store';
@@ -65,7 +65,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
     await checkEarlierDeposits(actions.getWallet);
     const deposit_amount = getAmountToDeposit(fee, store.getState().userReducer.walletBalance);
     if (deposit_amount === 0) finish();
-    else if (navigation.isFocused()) {
+    else if (navigation.isFocused() && !(await warnOfUnbookedDeposit())) {
       navigation.navigate('AddMoney', { deposit_amount, matchId });
     }
   });

@@ -10,9 +10,12 @@ import { enteringLeague, notifyScreens } from '../../api/money';
 import * as t from '../../core/actionTypes';
 import type { League } from '../../core/records/league';
 import type { PromoCodeEntry } from '../../core/records/offers';
+import { appStorage, storeData } from '../../core/storage';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 import { trackTaps } from '../../ui/tapRun';
+
+jest.mock('../../api/deposits/checkoutOrders');
 
 const league = {
   id: 5,
@@ -321,6 +324,22 @@ test('adding money is refused if the match was cancelled', async () => {
   await act(async () => fireEvent.press(screen.getByText('ADD ₹49 TO WALLET')));
   await advanceTime(100);
   expect(currentRoute().name).toBe('JoinLeague');
+});
+
+test('while the last deposit is not in the wallet, adding money needs a second tap', async () => {
+  const { getJoinLeagueDetails } = await open();
+  const leagueData = { ...league, wallet_unutilized_amount: 0, wallet_withdrawal_amount: 0 };
+  getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => onLoaded?.(leagueData));
+  act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
+  const paidOrder = { id: 'order_1', since: Date.now(), isFinished: true };
+  await storeData('openOrders of undefined', JSON.stringify([paidOrder]));
+  for (const route of ['JoinLeague', 'AddMoney']) {
+    await act(async () => fireEvent.press(screen.getByText('ADD ₹49 TO WALLET')));
+    await advanceTime(2000);
+    expect(currentRoute().name).toBe(route);
+    if (route === 'JoinLeague') screen.getByText('Payment not added yet');
+  }
+  await appStorage.remove(['openOrders of undefined']);
 });
 
 test('a league without balances uses those of the wallet', async () => {

@@ -1,5 +1,5 @@
 import type { Actions } from '../../../api';
-import { checkEarlierDeposits } from '../../../api/deposits';
+import { checkEarlierDeposits, warnOfUnbookedDeposit } from '../../../api/deposits';
 import { type EntryFeeSplit, withMissingBalances } from '../../../core/entryFeeSplit';
 import { hasJoined } from '../../../core/placesLeft';
 import type { Id } from '../../../core/records/id';
@@ -36,7 +36,7 @@ interface DepositOptions {
 /**
  * Opens the deposit for what is missing. First, it checks what may have changed since the league
  * was loaded:
- * - an earlier deposit has arrived,
+ * - an earlier deposit has arrived, or is still on its way,
  * - the league is full,
  * - the match has started or was cancelled.
  */
@@ -56,6 +56,7 @@ export function useDeposit(options: DepositOptions): [isChecking: boolean, addMo
     const { matchStatus } = store.getState().leaguesReducer.matchData[matchId] ?? {};
     const refusal = getMatchRefusal(matchStatus) ?? getJoinRefusal(latest, squads.length);
     if (refusal) actions.showErrorMessage(refusal);
-    else navigation.navigate('AddMoney', { deposit_amount: step.amount, matchId });
+    else if (!(await warnOfUnbookedDeposit()))
+      navigation.navigate('AddMoney', { deposit_amount: step.amount, matchId });
   });
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
-import { checkEarlierDeposits } from '../../../../api/deposits';
+import { checkEarlierDeposits, warnOfUnbookedDeposit } from '../../../../api/deposits';
 import { entryFeeSplit, missingAmount, withWalletBalances } from '../../../../core/entryFeeSplit';
 import { orZero } from '../../../../core/lists';
 import { getPromocode } from '../../../../core/promoCodes';
@@ -63,7 +63,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const openLeague = () => void whenSquadsLoaded(enterLeague);
 
   const [ifFocused] = useIfFocused();
-  const continueJoining = ifFocused((latest: League) => {
+  const continueJoining = ifFocused(async (latest: League) => {
     const { userReducer, leaguesReducer } = store.getState();
     const { walletBalance } = userReducer;
     const { missing: amount } = getBalances(
@@ -72,10 +72,10 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
       leaguesReducer.promocodeForLeague,
     );
     const refusal = getJoinRefusal(latest, 1);
-    if (amount && !refusal) return goToWallet(amount);
+    if (amount && !refusal && !(await warnOfUnbookedDeposit())) return goToWallet(amount);
     hideBonusModal();
     if (refusal) actions.showErrorMessage(refusal);
-    else openLeague();
+    else if (!amount) openLeague();
   });
   /** Checks again first: an earlier deposit may have arrived, and the league may be full by now. */
   const [isChecking, addMoney] = usePending(async () => {

@@ -34,6 +34,7 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   './plugins/withOpeningActivity',
   ['./plugins/withNewsChannel', { id: '2' }],
   './plugins/withPrivateNotificationActivity',
+  './plugins/withPrivatePages',
   './plugins/withRequestsSentOnce',
   './plugins/withLaunchIntentOnce',
   './plugins/withSettingsAsInput',

@@ -36,7 +36,9 @@ const clientSetUp = `
       client.addInterceptor { chain ->
         val now = SystemClock.elapsedRealtime()
         if (now - lastAsked.getAndSet(now) > 60_000) connections.get().evictAll()
-        val request = chain.request()
+        val asked = chain.request()
+        val isPersonal = asked.header("x-access-token") != null
+        val request = if (isPersonal) asked.newBuilder().header("Cache-Control", "no-store").build() else asked
         val once = request.body?.let { request.newBuilder().method(request.method, SentOnce(it)).build() }
         try {
           chain.proceed(once ?: request)
@@ -73,6 +75,9 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
  * - **Images time out after 20 seconds without data.** They use a client of their own. Five images
  *   that hang would block all others from that server. Requests of the script have their own
  *   timeouts.
+ *
+ * Responses to signed-in users are not stored. By default, Android keeps them in files, where the next
+ * user of the phone could get them from.
  */
 module.exports = (config) =>
   withMainApplication(config, (application) => {

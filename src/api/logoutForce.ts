@@ -3,6 +3,7 @@ import { appStorage, storeData } from '../core/storage';
 import { store, type Dispatch } from '../core/store';
 import { analytics } from '../platform/analytics';
 import { attribution } from '../platform/attribution';
+import { clearCookies } from '../platform/cookies';
 import { crashLog } from '../platform/crashLog';
 import { crashReporter } from '../platform/crashReporter';
 import { notifications } from '../platform/notifications';
@@ -54,6 +55,7 @@ export async function leaveSession(
 ): Promise<void> {
   endSession();
   clearShownChats();
+  clearCookies();
   const cleared = Promise.allSettled([
     appStorage.remove([...SESSION_KEYS, ...furtherKeys]),
     notifications.cancelAll(),

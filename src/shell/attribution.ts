@@ -11,7 +11,7 @@ import { links } from '../platform/links';
  * one is used.
  */
 export function parseReferralCode(link: string): string | undefined {
-  const parameters = [...link.matchAll(/[?&]([^=#]+)=([^&#]*)/g)];
+  const parameters = [...link.matchAll(/[?&]([^?&=#]+)=([^&#]*)/g)];
   return parameters.filter(([, name]) => name === 'referral').at(-1)?.[2] || undefined;
 }
 

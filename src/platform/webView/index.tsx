@@ -49,6 +49,8 @@ export function WebView(props: WebViewProps) {
       // By default, the library only opens URLs that the app's manifest lists.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => shouldLoadHere(url)}
+      // By default, every page gets the location without a question.
+      geolocationEnabled={false}
       // Links to a new window would open in an invisible one.
       setSupportMultipleWindows={false}
       style={style}

@@ -7,6 +7,7 @@ import { profileParams } from '../../../core/profileParams';
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
 import { AboveKeyboard } from '../../../ui/AboveKeyboard';
+import { ErrorBoundary } from '../../../ui/ErrorBoundary';
 import { GifPicker } from '../gifs/GifPicker';
 import { ChatMessageItem } from '../message/ChatMessageItem';
 import { DeleteSheet } from '../message/DeleteSheet';
@@ -112,9 +113,10 @@ export function ChatView(props: ChatViewProps) {
             onAwayChange={room.setReadingOlder}
             topInset={props.topInset}
             renderMessage={(message, at) => (
-              <>
+              // Messages contain what other users have sent. One that throws must not hide the rest.
+              <ErrorBoundary>
                 {renderFeed?.(message, at) ?? <ChatMessageItem {...{ message, catalogue, host }} />}
-              </>
+              </ErrorBoundary>
             )}
           />
         )}

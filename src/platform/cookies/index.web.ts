@@ -1,0 +1,2 @@
+/** The web view of browsers keeps no cookies, and only the server can remove those of requests. */
+export const clearCookies = (): void => {};

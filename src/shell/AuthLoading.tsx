@@ -41,7 +41,12 @@ export function AuthLoading({ actions, navigation }: AppScreenProps) {
       retry={() => void start.checkForAPKUpdates()}
     >
       <Delayed waitBeforeShow={200}>
-        <View accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.loader}>
+        <View
+          accessibilityRole="progressbar"
+          accessibilityLabel="Loading"
+          collapsable={false}
+          style={styles.loader}
+        >
           <LottieLoader source={loaderAnimation} loop />
         </View>
       </Delayed>

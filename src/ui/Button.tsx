@@ -96,7 +96,8 @@ export function Button(props: ButtonProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={props.accessibilityLabel}
+      // Without a label, Android keeps reading only "busy" after loading. An empty one means the text.
+      accessibilityLabel={props.accessibilityLabel ?? props.label ?? ''}
       aria-busy={loading}
       testID={props.testID}
       disabled={isUnpressable}

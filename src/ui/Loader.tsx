@@ -13,7 +13,12 @@ interface LoaderProps {
 
 export function Loader({ description, contentName, style }: LoaderProps) {
   return (
-    <View accessibilityRole="progressbar" style={[styles.column, style]}>
+    <View
+      accessibilityRole="progressbar"
+      accessibilityLiveRegion="polite"
+      collapsable={false}
+      style={[styles.column, style]}
+    >
       <View style={styles.box}>
         <LottieLoader source={screenLoaderAnimation} loop />
       </View>

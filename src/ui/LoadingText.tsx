@@ -1,4 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
+import { View } from 'react-native';
 
 import { getFailureCount, subscribeToFailures } from '../api/http/failures';
 import { Delayed } from './Delayed';
@@ -40,9 +41,11 @@ export function LoadingText({ description, contentName, ...style }: LoadingTextP
 
 /** Shown if a payment takes long, although nothing has failed. */
 export const StillChecking = (style: Omit<TextViewProps, 'children'>) => (
-  <Delayed waitBeforeShow={LONG_WAIT}>
-    <TextView extraSmall align="center" {...style}>
-      Still checking…
-    </TextView>
-  </Delayed>
+  <View accessibilityLiveRegion="polite" collapsable={false}>
+    <Delayed waitBeforeShow={LONG_WAIT}>
+      <TextView extraSmall align="center" {...style}>
+        Still checking…
+      </TextView>
+    </Delayed>
+  </View>
 );

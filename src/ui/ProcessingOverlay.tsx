@@ -52,7 +52,7 @@ export function ProcessingOverlay({
     <Backdrop onBack={onBack} style={styles.veil}>
       <View accessibilityRole="progressbar" style={styles.card}>
         <ActivityIndicator size={100} color="#00ff00" />
-        <View accessibilityLiveRegion="polite" style={styles.texts}>
+        <View accessibilityLiveRegion="polite" collapsable={false} style={styles.texts}>
           {/* Hidden texts stay mounted: an exit animation would outlast the overlay. */}
           {[body, ...laterTexts].slice(0, step + 1).map((text, index) => {
             const isOver = index < step;

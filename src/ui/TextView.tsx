@@ -151,11 +151,15 @@ export const TextView = memo(function TextView({
     paddingRight: spacing(pr, ph, p),
   });
 
+  // Screen readers do not mention the line through a text.
+  const oldText = strikethrough && typeof rest.children === 'string' && rest.children;
+
   return (
     <Text
       allowFontScaling={false}
       numberOfLines={lines}
       ellipsizeMode="tail"
+      accessibilityLabel={oldText ? `was ${oldText}` : undefined}
       {...rest}
       style={[baseStyle, variants[variant], ownStyle, style]}
     />

@@ -18,16 +18,18 @@ interface TouchProps {
   flex?: number;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  'aria-selected'?: boolean;
   children?: ReactNode;
 }
 
-const shared = ({ onPress, disabled, flex, style, accessibilityLabel }: TouchProps) => ({
+const shared = (props: TouchProps) => ({
   accessibilityRole: 'button' as const,
-  accessibilityLabel,
+  accessibilityLabel: props.accessibilityLabel,
+  'aria-selected': props['aria-selected'],
   onPress: () => {
-    if (!disabled) onPress();
+    if (!props.disabled) props.onPress();
   },
-  style: [styles.row, !!flex && { flex }, style],
+  style: [styles.row, !!props.flex && { flex: props.flex }, props.style],
 });
 
 export function TouchOpacity(props: TouchProps) {

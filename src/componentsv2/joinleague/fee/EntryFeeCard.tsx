@@ -60,7 +60,12 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
         </View>
         <View style={styles.row}>
           {parts.map(({ name, colour, available, paid }) => (
-            <View key={name} style={styles.part}>
+            <View
+              key={name}
+              accessible
+              accessibilityLabel={`${name} balance ${formatIndianCurrency(available, true)}, pays ${formatIndianCurrency(paid, true)}`}
+              style={styles.part}
+            >
               <View style={styles.name}>
                 <View style={[styles.dot, { backgroundColor: colour }]} />
                 <TextView extraSmall opacity={0.8}>

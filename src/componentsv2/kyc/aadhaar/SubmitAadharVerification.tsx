@@ -119,6 +119,7 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
         {(isVerifying || outcome) && (
           <View
             accessibilityLiveRegion="polite"
+            collapsable={false}
             style={[
               styles.cover,
               outcome === 'verified' && styles.verified,

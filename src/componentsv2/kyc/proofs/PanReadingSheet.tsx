@@ -17,7 +17,7 @@ interface PanReadingSheetProps {
 export function PanReadingSheet({ state, onStop, onRetake }: PanReadingSheetProps) {
   return (
     <ScreenModal onBack={onStop}>
-      <View aria-modal accessibilityLiveRegion="polite" style={styles.veil}>
+      <View aria-modal accessibilityLiveRegion="polite" collapsable={false} style={styles.veil}>
         <View style={[styles.card, state === 'unclear' && styles.unclear]}>
           <Image
             source={require('../../../imagesv2/kyc/pan-front.svg')}

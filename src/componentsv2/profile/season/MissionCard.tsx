@@ -77,6 +77,8 @@ export function MissionCard({ mission, index, onClaim }: MissionCardProps) {
       <Pressable
         accessibilityRole={is_completed && !is_rewarded ? 'button' : undefined}
         disabled={!is_completed || is_rewarded}
+        // Otherwise Android keeps reading "busy" afterwards.
+        accessibilityLabel=""
         aria-busy={isClaiming}
         onPress={onClaim}
         style={({ pressed }) => [styles.foot, (pressed || isClaiming) && styles.pressed]}

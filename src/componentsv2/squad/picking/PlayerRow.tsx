@@ -45,6 +45,7 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
 
   return (
     <TouchableOpacityLongPress
+      aria-selected={isPicked}
       onPress={() => dispatch({ type: 'tapPlayer', player })}
       onLongPress={() => {
         if (isSelectable) props.handlePlayerBreakup(player);

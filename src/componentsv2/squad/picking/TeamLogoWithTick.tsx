@@ -22,7 +22,7 @@ export function TeamLogoWithTick({ team, uri, isPicked }: TeamLogoWithTickProps)
   const isReducedMotion = useReducedMotion();
   return (
     <View>
-      <View accessibilityLabel={team}>
+      <View accessibilityLabel={team} collapsable={false}>
         <TeamLogo uri={uri} size={32} />
       </View>
       {isPicked && (

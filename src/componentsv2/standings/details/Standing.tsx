@@ -35,7 +35,7 @@ export const Standing = memo(function Standing(props: StandingProps) {
         pressed && styles.pressed,
       ]}
     >
-      {isPaid && <View style={styles.edge} />}
+      {isPaid && <View accessibilityLabel="Winning rank" style={styles.edge} />}
       <TextView style={[columns.rank, styles.figure, isPaid && styles.paid]}>
         {entry.rank || '-'}
       </TextView>

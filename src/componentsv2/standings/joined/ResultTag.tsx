@@ -20,7 +20,7 @@ const paidRank = { color: palette.secondary, backgroundColor: 'rgba(0, 206, 34, 
 export function ResultTag({ label, value, isPaid }: ResultTagProps) {
   const { color, backgroundColor } = isPaid && label === 'Rank' ? paidRank : tagColors[label];
   return (
-    <View accessible style={[styles.tag, { backgroundColor }]}>
+    <View style={[styles.tag, { backgroundColor }]}>
       <TextView extraSmallLight>{label}</TextView>
       <TextView style={[styles.value, { color }]}>{value}</TextView>
     </View>

@@ -92,7 +92,12 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           Enter amount
         </TextView>
       )}
-      <View accessible accessibilityLabel={formatIndianCurrency(amount, true)} style={styles.field}>
+      <View
+        accessible
+        accessibilityLabel={formatIndianCurrency(amount, true)}
+        accessibilityLiveRegion="polite"
+        style={styles.field}
+      >
         <TextView h1 fontSize={24} opacity={0.6}>
           ₹
         </TextView>
@@ -107,7 +112,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
         </TextView>
         <View style={styles.caret} />
       </View>
-      <View accessibilityLiveRegion="polite" style={styles.message}>
+      <View accessibilityLiveRegion="polite" collapsable={false} style={styles.message}>
         {!!bonus && !prefersReducedMotion() && (
           <View key={amount} style={styles.confetti}>
             <LottieLoader source={confettiAnimation} />

@@ -19,7 +19,7 @@ interface AccountVerifyStatusProps {
 export function AccountVerifyStatus(props: AccountVerifyStatusProps) {
   const { showSuccessTick, type = 'UPI ID', addAccount, description } = props;
   return (
-    <View accessibilityLiveRegion="polite" style={styles.column}>
+    <View accessibilityLiveRegion="polite" collapsable={false} style={styles.column}>
       <View style={styles.box}>
         {showSuccessTick ? (
           <LottieLoader source={tickAnimation} />

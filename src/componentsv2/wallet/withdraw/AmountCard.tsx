@@ -32,6 +32,7 @@ export function AmountCard(props: AmountCardProps) {
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={`Amount, ₹${amount || 0}`}
+            accessibilityLiveRegion="polite"
             disabled={props.disabled}
             onPress={props.onPress}
             style={styles.field}
@@ -50,11 +51,13 @@ export function AmountCard(props: AmountCardProps) {
               {formatIndianCurrency(limits.available, true)}
             </TextView>
           </TextView>
-          {hasError && (
-            <TextView extraSmall mt={4} accessibilityRole="alert" style={styles.red}>
-              {`Enter min ₹${limits.min} to max ${formatIndianCurrency(limits.max, true)}`}
-            </TextView>
-          )}
+          <View accessibilityLiveRegion="polite" collapsable={false}>
+            {hasError && (
+              <TextView extraSmall mt={4} style={styles.red}>
+                {`Enter min ₹${limits.min} to max ${formatIndianCurrency(limits.max, true)}`}
+              </TextView>
+            )}
+          </View>
           <TextView extraSmall mt={4} style={styles.yellow}>
             You can also withdraw unutilized money.
           </TextView>

@@ -22,7 +22,7 @@ export function RollingNumber({ number, fromNumber, duration = 1800 }: RollingNu
   const label = `Win  ₹${formatIndianCurrency(number)}`;
   if (isReducedMotion) return <TextView style={textStyle}>{label}</TextView>;
   return (
-    <View accessible accessibilityLabel={label} style={styles.row}>
+    <View collapsable={false} accessibilityLabel={label} style={styles.row}>
       <TextView style={textStyle}>{'Win  ₹'}</TextView>
       {getRollingPlaces(fromNumber, number).map((place, index) =>
         typeof place === 'string' ? (

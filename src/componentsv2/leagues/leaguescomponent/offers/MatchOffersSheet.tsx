@@ -109,7 +109,11 @@ const Title = ({ gift, worth }: { gift: number; worth?: number }) => (
       </View>
     )}
     <Gift size={100} kind={gift} />
-    <View accessibilityRole="header" accessibilityLabel="Your offers in this match">
+    <View
+      accessibilityRole="header"
+      accessibilityLabel="Your offers in this match"
+      collapsable={false}
+    >
       <View style={styles.line}>
         <TextView style={styles.large}>Your</TextView>
         <Svg width={110} height={40}>

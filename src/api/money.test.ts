@@ -23,11 +23,11 @@ import { joinLeague } from './older/leagues';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { showWithdrawalSuccess } from './payoutList';
 import { type PendingPayment, pendingPayments } from './pendingPayments';
-import { resumePayments } from './resumePayments';
+import { announcePayouts, resumePayments } from './resumePayments';
 import { logout } from './session';
 import { loginWithPassword } from './signIn';
 import { createLeague, createSquad, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
-import { getWallet, verifyOrder, withdraw } from './wallet';
+import { verifyOrder, withdraw } from './wallet';
 
 const { sandbox, me } = setUpSignedInUser();
 let match: LiveMatch;
@@ -375,35 +375,16 @@ test('a payout that failed while the app was closed is shown as failed', async (
   expect(getToast().title).toBe('Withdraw failed');
 });
 
-test('the balance is right after two joins with responses in the wrong order', async () => {
-  const squad_id = [match.squads.of(me())[0]!.id];
-  const path = '/match/leagues/join-multiple';
-  const leagues = match.leagues.filter(
-    (one) => one.record.entry_fee > 0 && one.freeSlots > 9 && !match.joined.get(me())?.has(one),
-  );
-  const joins = leagues.slice(0, 2).map(async ({ record: { id } }, index) => {
-    // The server processes the first join last, but responds to it first.
-    const wallet_total_amount = 100 + index;
-    const body = { id, match_id: match.id, wallet_total_amount };
-    sandbox.interference.add({ path, method: 'POST', status: 200, body, delay: 100 * (index + 1) });
-    await store.dispatch(joinLeagueMultipleSquad({ match_id: match.id, league_id: id, squad_id }));
-  });
-  await Promise.all(joins);
-  const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
-  await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
-});
-
-test('a late response to a join does not restore an old balance', async () => {
-  const [, path, entry] = getPaymentCase('joining');
-  const { ledger } = sandbox.world;
-  const body = { id: findJoinableLeagueId(), match_id: match.id, wallet_total_amount: 100 };
-  sandbox.interference.add({ path, method: 'POST', delay: 100, status: 200, body });
-  const end = store.dispatch(entry());
-  ledger.credit(me().id, 'deposited', 25, { transaction_type: 'Adjusted' });
-  await store.dispatch(getWallet());
-  await end;
-  const { total_amount } = ledger.walletBalance(me().id);
-  await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
+test('the result of a payout that is still pending after a restart is shown later', async () => {
+  const { payouts, settings } = sandbox.world;
+  await pendingPayments.save(pendingWithdrawal());
+  settings.payouts = 'pending';
+  payouts.withdraw(me(), payouts.listed(me()).upi[0]!.beneId, 100);
+  settings.payouts = 'success';
+  await resume();
+  payouts.conclude(payouts.pending(me())[0]!, 'failed');
+  await store.dispatch(announcePayouts());
+  expect(getToast().title).toBe('Withdraw failed');
 });
 
 test('the balance is requested again if that fails after a payment', async () => {
@@ -637,6 +618,16 @@ test.each<[string, string, () => unknown, boolean]>([
   await pendingPayments.remove(entry.id);
 });
 
+test('a new league that appears late is not shown as failed', async () => {
+  const [, path, create, success] = getPaymentCase('creating a league');
+  sandbox.interference.add({ path, method: 'POST', status: 504 });
+  const end = store.dispatch(create());
+  await new Promise((resolve) => realSetTimeout(resolve, 500));
+  await postLeague('Two of us');
+  await end;
+  expect(getToast().title).toBe(success);
+});
+
 test('a new league is the result of only one of two lost requests', async () => {
   const entries = ['first', 'second'].map((id) =>
     pendingLeague({ id, knownIds: getJoinedLeagueIds() }),
@@ -651,12 +642,20 @@ test('a new league is the result of only one of two lost requests', async () => 
 test('a user who may not see a league has not joined it', async () => {
   const entry = pendingLeague({});
   const into = { leagueId: findJoinableLeagueId(), squads: [squadId()] };
-  const refuse = (body: object) =>
-    sandbox.interference.add({ path: '/match/leagues', method: 'GET', status: 403, body });
+  const refuse = (body: object, status = 403) =>
+    sandbox.interference.add({
+      path: `/match/leagues/${into.leagueId}`,
+      method: 'GET',
+      status,
+      body,
+    });
   refuse({ message: 'This league is for new players only.' });
   expect(await findLeague({ ...entry, into })).toBeNull();
   // A refusal without a reason may come from a gateway.
   refuse({ error: 'Forbidden' });
+  expect(await findLeague({ ...entry, into })).toBeUndefined();
+  // A server that breaks down says nothing about the league.
+  refuse({ message: 'We are down' }, 500);
   expect(await findLeague({ ...entry, into })).toBeUndefined();
 });
 

@@ -1,3 +1,4 @@
+import { store } from '../core/store';
 import type { ApiResponse } from './http/request';
 import { findNewIn, pendingPayments, readKnownIds, sendPayment } from './pendingPayments';
 
@@ -48,6 +49,8 @@ describe('a payment without a result', () => {
   ])('%s: the user reads the true result', async (_, response, responseAfter, bookedAfter, end) => {
     expect(await pay(response, responseAfter, bookedAfter)).toEqual(end);
     expect(await pendingPayments.readAll()).toEqual([]);
+    // "Still checking" must not stay, or appear after the result.
+    expect(store.getState().commonReducer.showErrorMessage).toBe(false);
   });
 
   test('fails after 5 s if the response is empty', async () => {

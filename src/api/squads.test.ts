@@ -264,6 +264,11 @@ test('the user never pays more than the shown price', async () => {
   const body = { match_id: match.id, league_id: league.record.id, squad_id: [second.id] };
   for (const fee of ['FREE', 25, 29] as const) {
     const shown = { fee, promoCode };
+    // Without the current fee, the shown one counts.
+    if (fee === 29) {
+      const path = `/match/leagues/${league.record.id}`;
+      sandbox.interference.add({ path, method: 'GET', cut: true, times: 2 });
+    }
     await store.dispatch(
       squads.joinLeagueMultipleSquad(body, undefined, undefined, undefined, shown),
     );
@@ -274,6 +279,9 @@ test('the user never pays more than the shown price', async () => {
         : [expect.stringContaining('No money was deducted'), balanceBefore],
     );
   }
+  const similar = { match_id: match.id, league_id: league.record.id, squad_id: second.id };
+  await store.dispatch(squads.rejoinH2HLeague(similar, undefined, { fee: 25 }));
+  expect(store.getState().commonReducer.errorMessage.description).toContain('fee has changed');
 });
 
 test('a saved squad is found if the response got lost', async () => {

@@ -8,8 +8,10 @@ test.each([
   [{ type: 'league_type', league_type: 'pyramid' }, true],
   [{ type: 'league_type_entry_fee', league_type: 'pyramid', entry_fee: 50 }, true],
   [{ type: 'league_type_entry_fee', league_type: 'pyramid', entry_fee: 49 }, false],
+  [{ type: 'league_type_entry_fee', league_type: 'all_star', entry_fee: 50 }, false],
   [{ type: 'league_type_entry_fee_above', league_type: 'pyramid', entry_fee: 50 }, true],
   [{ type: 'league_type_entry_fee_above', league_type: 'pyramid', entry_fee: 51 }, false],
+  [{ type: 'league_type_entry_fee_above', league_type: 'all_star', entry_fee: 50 }, false],
   [undefined, false],
 ])('a code with the rule %j applies to the league: %s', (data, fits) => {
   const { promoCodes } = matchPromoCodes([{ id: 1, data }], league);

@@ -273,6 +273,7 @@ test('a paid order stops the next deposit, but not the one after it', async () =
 test.each([
   ['paid but closed', { ...credited, orderStatus: 'EXPIRED' }],
   ['refused', failed],
+  ['refused but open', { ...failed, orderStatus: 'ACTIVE' }],
 ])('an order that is %s is not polled', async (_state, verification) => {
   mockVerification(verification);
   await openCheckout();
@@ -370,6 +371,16 @@ test('two taps create one order', async () => {
     press('ADD MONEY');
   });
   expect(fetchCheckoutDetails).toHaveBeenCalledTimes(1);
+});
+
+test('the user reads why the server creates no order', async () => {
+  fetchCheckoutDetails.mockImplementation(async (_amount, onRefusal) => {
+    onRefusal({ message: 'You have reached your limit' });
+    return undefined;
+  });
+  await openCheckout();
+  screen.getByText('You have reached your limit');
+  expect(payment.open).not.toHaveBeenCalled();
 });
 
 test('an order does not open the checkout after the user has left the screen', async () => {

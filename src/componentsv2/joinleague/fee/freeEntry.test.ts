@@ -60,4 +60,7 @@ test('squads beyond the limit of the league are not offered for free', () => {
   limited.winning_amount_splitup!.multipleEntries = 2;
   expect(getFreeEntryHint(limited, 0, code)).toBeUndefined();
   expect(getEntrySlots(limited, 0, code).some(({ isDiscounted }) => isDiscounted)).toBe(false);
+  limited.winning_amount_splitup!.multipleEntries = 4;
+  expect(getFreeEntryHint(limited, 2)).toBe('You got FREE Entry');
+  expect(getEntrySlots(limited, 0)[3]?.text).toBe('FREE');
 });

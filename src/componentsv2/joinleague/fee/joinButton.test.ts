@@ -77,6 +77,13 @@ test.each<[string, League, UserData, string, JoinButtonAction, squads?: number]>
     'JOIN WITH ₹30',
     { outcome: 'join' },
   ],
+  [
+    'only the state unknown',
+    { entry_fee: 30, ...wallet(0, 30) },
+    { state: '' },
+    'JOIN WITH ₹30',
+    { outcome: 'join' },
+  ],
 ])(
   'the join button shows and does the right thing with %s',
   (_, league, userData, text, expected, squads = 1) => {

@@ -1,3 +1,4 @@
+import { squadPlan } from '../../../../sandbox/matches/squadRules';
 import { canPickPlayer, cricketPlayerSelectionCheck, getPickObstacle } from './canPickPlayer';
 import { noPicks, type Picks, type SelectedPlayer } from './picks';
 import { getSportRules, type SportRules } from './sportRules';
@@ -35,6 +36,21 @@ test.each([
   });
   expect(most).toEqual(expected);
   expect(rules.roles.map(({ maximum }) => maximum)).toEqual(expected);
+});
+
+test.each([
+  ['cricket', newCriteria, false],
+  ['cricket', newImpact, true],
+  ['football', football, false],
+  ['kabaddi', kabaddi, false],
+] as const)('%s squads follow the rules of the server', (sport, rules, isImpact) => {
+  const { squadSize, teamCap, budget, roles } = squadPlan(sport, isImpact);
+  expect(rules).toMatchObject({ size: squadSize, maxPerTeam: teamCap, budget });
+  const limits = roles.map(({ role, least, most }) => ({ role, minimum: least, maximum: most }));
+  expect(rules.roles).toHaveLength(limits.length);
+  expect(rules.roles).toEqual(
+    expect.arrayContaining(limits.map((limit) => expect.objectContaining(limit))),
+  );
 });
 
 test.each([

@@ -23,3 +23,14 @@ test.each<[string, number, MatchData, ReturnType<typeof lineupWarning>]>([
   expect(lineupWarning(squad, match, players(playing))).toEqual(warning);
   expect(lineupWarning({ squad: [{ id: 1 }] }, match, players(playing))).toBeUndefined();
 });
+
+test('only players of a team with an announced lineup are missing', () => {
+  const lineups = Array.from({ length: 30 }, (_, id) => ({
+    id,
+    team_id: id < 15 ? 1 : 2,
+    is_playing: id < 11,
+  }));
+  const match: MatchData = { sportId: 1, match_status: 'upcoming', playing_xi_added: true };
+  const squad = { squad: [{ id: '1' }, { id: '12' }, { id: '20' }, { id: '21' }] };
+  expect(lineupWarning(squad, match, lineups)).toEqual({ missing: 1, isFinal: false });
+});

@@ -1,4 +1,4 @@
-import { isWholeLineup } from './lineups';
+import { createMissingCheck, isWholeLineup } from './lineups';
 import type { MatchData } from './records/match';
 import type { Player, Squad } from './records/squad';
 
@@ -10,18 +10,17 @@ export interface LineupWarning {
 
 const TEAM_SIZE = 11;
 
-/** Returns undefined if all players are playing, or while the lineups can still change. */
+/** Returns undefined if no player is missing, or while the lineups can still change. */
 export function lineupWarning(
   squad: Squad,
   match: MatchData,
   players: readonly Player[] = [],
 ): LineupWarning | undefined {
   if (match.match_status !== 'upcoming' || !match.playing_xi_added) return undefined;
-  const playing = players.filter((player) => player.is_playing);
-  const isFinal = isWholeLineup(playing.length, Number(match.sportId) === 3);
-  if (match.is_unconfirmed_xi || !(isFinal || playing.length === TEAM_SIZE)) return undefined;
+  const playingCount = players.filter((player) => player.is_playing).length;
+  const isFinal = isWholeLineup(playingCount, Number(match.sportId) === 3);
+  if (match.is_unconfirmed_xi || !(isFinal || playingCount === TEAM_SIZE)) return undefined;
 
-  const ids = new Set(playing.map(({ id }) => String(id)));
-  const missing = squad.squad?.filter(({ id }) => !ids.has(String(id))).length ?? 0;
+  const missing = squad.squad?.filter(createMissingCheck(players)).length ?? 0;
   return missing > 0 ? { missing, isFinal } : undefined;
 }

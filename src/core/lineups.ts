@@ -23,6 +23,19 @@ export function areLineupsAnnounced(players: readonly Player[] = []): boolean {
   return players.length > 0 && players.every((player) => teams.has(player.team_id));
 }
 
+/**
+ * Returns a function that is true for players whose team has announced its lineup without them.
+ * `players` are all players of the match.
+ */
+export function createMissingCheck(players: readonly Player[] = []): (player: Player) => boolean {
+  const teams = announcedTeams(players);
+  const playersById = new Map(players.map((player) => [String(player.id), player]));
+  return (player) => {
+    const current = playersById.get(String(player.id));
+    return !current?.is_playing && teams.has((current ?? player).team_id);
+  };
+}
+
 /** True if the number of players matches two lineups. Kabaddi lineups may include substitutes. */
 export const isWholeLineup = (count: number, isKabaddi: boolean): boolean =>
   isKabaddi ? count >= 14 : count === 22;

@@ -296,10 +296,16 @@ test('an edit replaces the saved squad, and a copy creates a new one', async () 
   expect(createSquad.mock.calls[0]?.[0]).not.toHaveProperty('user_team_id');
 });
 
-test('a saved squad opens on the first role with a player who is not playing', async () => {
-  const away = ['Mid-Fielder4', 'Forward2'];
+test.each([
+  ['both lineups are announced', ['Mid-Fielder4', 'Forward2'], ['AAA', 'BBB']],
+  ['the other team has no lineup yet', ['Mid-Fielder3'], ['AAA']],
+])('a saved squad opens at the first missing player if %s', async (_, away, announced) => {
   const record = { match_status: 'upcoming', playing_xi_added: true, sport_id: 2 } as const;
-  const playerData = players.map((one) => ({ ...one, is_playing: !away.includes(String(one.id)) }));
+  const playerData = players.map((one) => ({
+    ...one,
+    team_id: one.team_short_name,
+    is_playing: announced.includes(one.team_short_name!) && !away.includes(String(one.id)),
+  }));
   await openPickSquad();
   act(() => {
     store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData: record });

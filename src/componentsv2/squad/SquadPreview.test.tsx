@@ -29,16 +29,19 @@ interface OpenOptions extends Partial<SquadPreviewParams> {
   status?: MatchStatus;
   /** Number of players in the lineups, from the first player on. */
   playing?: number;
+  /** The last player of the squad is in a team whose lineup is not announced. */
+  isLastTeamLate?: boolean;
   squads?: Squad[];
 }
 
 async function open(sportId: Sport, options: OpenOptions = {}) {
   await cleanupAsync();
-  const { status = 'ongoing', playing = 0, squads, ...params } = options;
+  const { status = 'ongoing', playing = 0, isLastTeamLate, squads, ...params } = options;
   const players = Array.from({ length: 30 }, (_, id) => ({
     id,
     total_points: 6.4,
     is_playing: id !== 3 && id <= playing,
+    team_id: id === 3 && isLastTeamLate ? 2 : 1,
   }));
   await openScreen('SquadPreview', {
     params: {
@@ -93,6 +96,11 @@ test.each<[Sport, number, boolean]>([
     expect(screen.getByText('Some')).toHaveStyle({ color: '#000' });
   },
 );
+
+test('players whose team has not announced its lineup are not marked as missing', async () => {
+  await open(1, { playing: 12, isLastTeamLate: true });
+  expect(screen.getByText('Last')).toHaveStyle({ color: '#000' });
+});
 
 test('points and breakdowns are reloaded after each change of the score', async () => {
   await open(2);

@@ -79,7 +79,7 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
     player,
     points: isUpcoming || matchPlayers ? formatPlayerPoints(player, scoring) : '–',
     mark: getMark(player.id),
-    isNotInLineups: isNotInLineups(player.id),
+    isNotInLineups: isNotInLineups(player),
     showsPrice: isPicking && isUpcoming,
     onPress: isUpcoming || isPicking ? undefined : showPoints,
   });

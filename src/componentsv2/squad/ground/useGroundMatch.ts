@@ -1,8 +1,10 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
+import { createMissingCheck } from '../../../core/lineups';
 import { livePoints } from '../../../core/players';
 import type { Id } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
 import type { RootState } from '../../../core/store';
 import type { MatchSquads } from '../../../core/store/leaguesState';
 import type { Ground } from './grounds';
@@ -16,14 +18,12 @@ export function useGroundMatch({ sportId, lineupSize }: Ground, givenId?: Id) {
   const isFlagSet = sportId === 1 || !!match?.playing_xi_added;
 
   const { getPoints, isNotInLineups } = useMemo(() => {
-    const playingIds = new Set(
-      players?.filter(({ is_playing }) => is_playing).map(({ id }) => String(id)),
-    );
-    const areLineupsAnnounced = isFlagSet && playingIds.size >= lineupSize;
+    const playingCount = players?.filter(({ is_playing }) => is_playing).length ?? 0;
+    const isMissing = createMissingCheck(players);
     return {
       getPoints: livePoints(players),
-      /** True if the lineups are announced and the player is in neither. */
-      isNotInLineups: (id?: Id) => areLineupsAnnounced && !playingIds.has(String(id)),
+      isNotInLineups: (player: Player) =>
+        isFlagSet && playingCount >= lineupSize && isMissing(player),
     };
   }, [players, isFlagSet, lineupSize]);
 

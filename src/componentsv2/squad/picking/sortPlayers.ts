@@ -1,5 +1,6 @@
 import { groupBy, orderBy } from '../../../core/lists';
 import type { Player } from '../../../core/records/squad';
+import { getTeamKey } from '../rules/teams';
 
 export type SortKey =
   'team_short_name' | 'name' | 'picked_by' | 'event_total_points' | 'event_player_credit';
@@ -27,7 +28,11 @@ export function sortPlayers(
 ): SortedPlayers {
   const isAscending = key === current;
   const sorted = orderBy(
-    orderBy(players, (player) => player[key], !isAscending),
+    orderBy(
+      players,
+      (player) => (key === 'team_short_name' ? getTeamKey(player) : player[key]),
+      !isAscending,
+    ),
     getPriority,
   );
   return {

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 
 import type { Actions } from '../../../api';
+import { createMissingCheck } from '../../../core/lineups';
 import { lineupWarning } from '../../../core/lineupWarning';
 import { sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
@@ -13,25 +14,24 @@ import { mayHaveLineups, type SquadMatch } from './useSquadMatch';
 
 const BADGE_ANIMATION_DURATION = 5000;
 
-/**
- * Returns the first player, in the order of the tabs, whom the squad's card reports as not playing.
- */
-function findFirstNotPlaying(
+/** Returns the first player, in the order of the tabs, whom the squad's card counts as missing. */
+function findFirstMissing(
   { picks, rules }: SquadState,
   { match = {}, players = [] }: SquadMatch,
 ): Player | undefined {
   const squad = getAllPicks(picks);
   if (!lineupWarning({ squad }, match, players)) return undefined;
-  const notPlaying = players.filter(
-    (player) => !player.is_playing && squad.some(({ id }) => sameId(id, player.id)),
+  const isMissing = createMissingCheck(players);
+  const missing = players.filter(
+    (player) => isMissing(player) && squad.some(({ id }) => sameId(id, player.id)),
   );
-  return rules.roles.flatMap(({ role }) => notPlaying.filter((player) => player.role === role))[0];
+  return rules.roles.flatMap(({ role }) => missing.filter((player) => player.role === role))[0];
 }
 
 /** Keeps the selected role and the sort order while the user chooses the captain. */
 export function usePicking(squadMatch: SquadMatch, squad: SquadStore, actions: Actions) {
   const { matchId, players } = squadMatch;
-  const [initialPlayer] = useState(() => findFirstNotPlaying(squad.getState(), squadMatch));
+  const [initialPlayer] = useState(() => findFirstMissing(squad.getState(), squadMatch));
   const [index, setIndex] = useState(() =>
     Math.max(
       0,

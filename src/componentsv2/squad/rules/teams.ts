@@ -22,7 +22,8 @@ export function countPicksByTeam(players: readonly RealTeam[]): TeamCountMap {
 /** `teamA` is the team of the first player. */
 export function getTeams(players: readonly Player[]): [teamA?: RealTeam, teamB?: RealTeam] {
   const [teamA] = players;
-  return [teamA, players.find(({ team_short_name }) => team_short_name !== teamA?.team_short_name)];
+  const key = teamA && getTeamKey(teamA);
+  return [teamA, players.find((player) => getTeamKey(player) !== key)];
 }
 
 /** Minimum number of players from each team in an impact squad. */

@@ -21,6 +21,9 @@ interface GameResultProps {
   onClose: () => void;
 }
 
+/** On small phones, the player would push the close button behind the navigation buttons. */
+const hasRoomForPlayer = palette.windowHeight >= 660;
+
 const turning = {
   animationName: { to: { transform: [{ rotate: '360deg' }] } },
   animationDuration: 10_000,
@@ -52,10 +55,12 @@ export function GameResult({ result, onClose }: GameResultProps) {
         <Scroll
           contentContainerStyle={[styles.page, { paddingTop: 8 + top, paddingBottom: 8 + bottom }]}
         >
-          <Image
-            source={require('../../../imagesv2/profile/check-in-player.svg')}
-            style={styles.player}
-          />
+          {hasRoomForPlayer && (
+            <Image
+              source={require('../../../imagesv2/profile/check-in-player.svg')}
+              style={styles.player}
+            />
+          )}
           <Animated.View entering={FlipInEasyY.duration(2000)} style={styles.hexagon}>
             <Image
               source={require('../../../imagesv2/profile/result-hexagon.svg')}

@@ -159,7 +159,8 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
 }
 
 const Count = ({ votes, color, isChosen }: TeamOption) => (
-  <View style={[styles.count, { backgroundColor: color }, !isChosen && styles.faint]}>
+  // Dims only the background, since the numbers must be readable.
+  <View style={[styles.count, { backgroundColor: isChosen ? color : `${color}80` }]}>
     <TextView smallBold fontSize={votes >= 100_000 ? 12 : 14} style={tabular}>
       {votes.toLocaleString('en-IN')}
     </TextView>
@@ -220,7 +221,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     borderRadius: 8,
   },
-  faint: { opacity: 0.5 },
   reward: { flexShrink: 1, alignItems: 'center' },
   xp: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   bar: { height: 3, flexDirection: 'row' },

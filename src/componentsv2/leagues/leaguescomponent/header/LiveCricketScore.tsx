@@ -38,10 +38,12 @@ interface TeamScoreProps {
   style?: object;
 }
 
+/** The scores of four innings must fit side by side. */
+const twoInningsSize = palette.windowWidth < 360 ? 12 : 14;
+
 function TeamScore({ innings, isTest, style }: TeamScoreProps) {
   const texts = formatInnings(innings, isTest);
-  // Two innings per team need a smaller font.
-  const size = isTest && innings.second ? 14 : 16;
+  const size = isTest && innings.second ? twoInningsSize : 16;
   return (
     <View style={[styles.side, style]}>
       {texts && (

@@ -213,7 +213,7 @@ const styles = StyleSheet.create({
   /** The entry fee of leagues without a prize above it. */
   alone: { fontFamily: bold, lineHeight: 20 },
   chip: { paddingHorizontal: 6, borderRadius: 4, backgroundColor: palette.darkred },
-  chipText: { fontFamily: bold, fontSize: 10, lineHeight: 16 },
+  chipText: { fontFamily: bold, fontSize: 10, lineHeight: 16, color: palette.ink },
   results: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -5,6 +5,7 @@ import { InputDropDown } from '../../../ui/InputDropDown';
 import { RestrictedStateModal } from '../../../ui/RestrictedStateModal';
 import { ScreenModal } from '../../../ui/ScreenModal';
 import { StateListSheet } from '../../../ui/StateListSheet';
+import { useInsets } from '../../../ui/useInsets';
 import { genders } from './profileForm';
 import type { ProfileFormState } from './useProfileForm';
 
@@ -16,6 +17,7 @@ interface StateAndGenderProps {
 /** The fields that the user selects from a list. */
 export function StateAndGender({ form, restrictedStates }: StateAndGenderProps) {
   const { values, change } = form;
+  const { bottom } = useInsets();
   const [overlay, setOverlay] = useState<'states' | 'genders' | 'barred'>();
   const close = () => setOverlay(undefined);
   // A list also closes itself after a choice. The notice about the state must stay open then.
@@ -49,7 +51,7 @@ export function StateAndGender({ form, restrictedStates }: StateAndGenderProps) 
       />
       <StateListSheet
         header="Select Gender"
-        height={192}
+        height={192 + bottom}
         selectedValue={values.gender}
         stateList={genders}
         isOpen={overlay === 'genders'}

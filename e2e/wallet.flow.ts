@@ -124,20 +124,26 @@ flow(
   },
 );
 
-flow('the blocking message of the wallet also covers it over a match', async ({ page }) => {
-  await enterNumber(page, '9000000008');
-  await page.getByRole('button', { name: / vs /i }).first().click();
-  await button(page, 'Wallet').click();
-  await button(page, 'Exit Game').click({ trial: true });
-  await page.goBack();
-  await page.getByRole('tab', { name: 'H2H' }).click();
+flow(
+  'the blocking message of the wallet also covers it over a match',
+  async ({ page, sandbox }) => {
+    const number = '9000000008';
+    const { ledger, users } = sandbox.world;
+    ledger.credit(users.withNumber(number)!.id, 'winnings', 500, { transaction_type: 'Won' });
+    await enterNumber(page, number);
+    await page.getByRole('button', { name: / vs /i }).first().click();
+    await button(page, 'Wallet').click();
+    await button(page, 'Exit Game').click({ trial: true });
+    await page.goBack();
+    await page.getByRole('tab', { name: 'H2H' }).click();
 
-  await openRoute(page, 'Wallet');
-  await button(page, 'Exit Game').waitFor();
-  for (const focused of [/^withdraw money$/i, /^exit game$/i]) {
-    await page.keyboard.press('Tab');
-    await page.locator(':focus', { hasText: focused }).waitFor();
-  }
-  await button(page, 'WITHDRAW MONEY').click();
-  await page.getByText('Withdraw your balance').waitFor();
-});
+    await openRoute(page, 'Wallet');
+    await button(page, 'Exit Game').waitFor();
+    for (const focused of [/^withdraw money$/i, /^exit game$/i]) {
+      await page.keyboard.press('Tab');
+      await page.locator(':focus', { hasText: focused }).waitFor();
+    }
+    await button(page, 'WITHDRAW MONEY').click();
+    await page.getByText('This takes about 2 minutes.').waitFor();
+  },
+);

@@ -17,6 +17,28 @@ test('a balance that could not be loaded is shown as –', async () => {
   expect(screen.getAllByText('–')).toHaveLength(5);
 });
 
+test.each([
+  [99, 0],
+  [100, 1],
+])(
+  'with ₹%i and a minimum of ₹100, a barred user sees %i buttons to withdraw',
+  async (withdrawal_amount, count) => {
+    await openScreen('Wallet', {
+      user: { state: 'TL' },
+      store: {
+        userReducer: {
+          walletInfoLoaded: true,
+          walletBalance: { withdrawal_amount },
+          restrictedStates: { image: 0, restricted_states: ['TL'] },
+        },
+      },
+      actions: {},
+    });
+    expect(screen.getByText('Exit Game')).toBeOnTheScreen();
+    expect(screen.queryAllByText('WITHDRAW MONEY')).toHaveLength(count);
+  },
+);
+
 test('a lucky card that failed to open can be picked again', async () => {
   let isReachable = false;
   const openSurpriseBonus = async (_card: object, onOpen?: () => void) => {

@@ -33,7 +33,7 @@ import { RewardsTab } from './rewards/RewardsTab';
 import { TdsBreakupSheet } from './tax/TdsBreakupSheet';
 import { TransactionsTab } from './transactions/TransactionsTab';
 import { taxPolicy } from './webPages';
-import { withdrawalDestination } from './withdraw/withdrawalDestination';
+import { canWithdraw, withdrawalDestination } from './withdraw/withdrawalDestination';
 
 interface WalletScreenProps extends Pick<ScrollViewProps, 'onScroll'> {
   navigation: Pick<Navigation, 'navigate'>;
@@ -136,7 +136,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
       buttonLabel="Exit Game"
       restrictedStates={restrictedStates}
       onPress={app.exit}
-      onWithdraw={isPlaystoreBuild ? undefined : withdraw}
+      onWithdraw={!isPlaystoreBuild && canWithdraw(user, wallet) ? withdraw : undefined}
     />
   );
   return (

@@ -6,12 +6,14 @@ import { files } from '../../../test/platform/files';
 import { permissions } from '../../../test/platform/permissions';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { network } from '../../../test/platform/network';
+import { setTransitionFilter } from '../../api/common';
 import { processingPayouts } from '../../api/payoutList';
 import * as wallet from '../../api/refreshWallet';
 import * as transactions from '../../api/getTransaction';
 import * as t from '../../core/actionTypes';
 import type { Transaction } from '../../core/records/wallet';
 import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
 import { TransactionList } from './transactions/TransactionList';
 
 const rows = (count: number, first = 0): Transaction[] =>
@@ -110,6 +112,18 @@ test('the history loads more at its end, changes the filter and opens the detail
     name: 'TransactionDetails',
     params: { transaction: { transaction_id: 'T3' } },
   });
+});
+
+test('after the tax certificates, the history shows all transactions again', async () => {
+  const selectFilter = (filter: string) => store.dispatch(setTransitionFilter(filter));
+  const getFilter = () => store.getState().commonReducer.transactionFilter;
+  await openScreen('TransactionPaginationList', { actions: { setTransitionFilter: selectFilter } });
+  await act(async () => NavigationService.navigate('TransactionDetails'));
+  // As the screen "TDS Certificates" does.
+  act(() => void selectFilter('TDS_Certificate'));
+  expect(getFilter()).toBe('TDS_Certificate');
+  await act(async () => NavigationService.goBack());
+  expect(getFilter()).toBe('All');
 });
 
 test.each([

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import type { RootState } from '../../../core/store';
+import { useIsFocused } from '../../../shell/NavigationService';
 import { Filters } from '../../../shell/TransactionFilterWatcher';
 import { TextView } from '../../../ui/TextView';
 
@@ -19,8 +20,14 @@ export function TransactionFilterChips() {
   const row = useRef<ScrollView>(null);
   const index = Filters.indexOf(filter);
   const [shownIndex, setShownIndex] = useState(0);
-  // A filter without a chip does not scroll the row.
   if (index >= 0 && index !== shownIndex) setShownIndex(index);
+
+  // "TDS Certificates" selects a filter that has no chip.
+  const isFocused = useIsFocused();
+  const hasChip = index >= 0;
+  useEffect(() => {
+    if (isFocused && !hasChip) actions.setTransitionFilter('All');
+  }, [isFocused, hasChip]);
 
   return (
     <ScrollView

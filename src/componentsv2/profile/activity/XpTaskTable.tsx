@@ -82,7 +82,6 @@ function ClaimButton({ label, width, claim }: ClaimButtonProps) {
       primary
       sm
       width={width ?? 'auto'}
-      borderRadius={16}
       loading={isClaiming}
       onPress={start}
       style={[styles.button, !!width && styles.wide]}
@@ -108,6 +107,6 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   xp: { width: 100, alignItems: 'center' },
   tick: { width: 20, alignItems: 'center' },
-  button: { height: 32, paddingHorizontal: 12 },
+  button: { paddingHorizontal: 12 },
   wide: { alignSelf: 'center' },
 });

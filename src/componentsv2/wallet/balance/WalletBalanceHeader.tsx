@@ -109,6 +109,7 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
       {!!pendingDeduction && (
         <Pressable
           accessibilityRole="link"
+          hitSlop={6}
           onPress={tdsAction}
           // Hidden until the user drags the sheet up. Otherwise, half of it would be visible.
           style={[styles.tax, barVisible && { marginTop: 12 + bottom }]}

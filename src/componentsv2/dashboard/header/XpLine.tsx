@@ -91,7 +91,7 @@ function XpContent({ mode, stats }: { mode?: Mode; stats: ProfileStats }) {
 }
 
 const styles = StyleSheet.create({
-  line: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 2 },
+  line: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 4 },
   track: {
     width: 132,
     height: 16,

@@ -416,9 +416,10 @@ test.each<Action>([
   { type: t.ADD_TO_SQUADS_BY_LEAGUE_ID, unableToFetch: true },
   { type: t.MEGA_LEAGUE_LEADER_BOARD, unableToFetch: true },
   { type: t.LEADERBOARD_DATA_BY_ID, unableToFetch: true },
+  { type: t.GET_LIVE_SCORE, matchId: '', score: {} },
   { type: t.CREATE_LEAGUE },
   { type: t.SHOW_PLAYER_GROUND_VIEW },
-])('$type without a response leaves the state unchanged', (action) => {
+])('$type without a response or a match leaves the state unchanged', (action) => {
   const before = after(loaded([league(1, 'pyramid')]));
   expect(leaguesReducer(before, action)).toBe(before);
 });

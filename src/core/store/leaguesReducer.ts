@@ -15,7 +15,7 @@ import type { Match, MatchData } from '../records/match';
 import type { PromoCodeEntry } from '../records/offers';
 import type { Action } from './actions';
 import type { LeaguesAction, StandingsPage } from './leaguesActions';
-import { initialState, type LeaguesState, type MatchEntries } from './leaguesState';
+import { initialState, type LeaguesState, type MatchState } from './leaguesState';
 import { reuseEqualParts } from './reuseEqualParts';
 
 export type { LeaguesAction, LeaguesState };
@@ -36,16 +36,18 @@ function replaceById<Item extends { id?: Id }>(
   return found && list?.map((item) => (item === found ? replace(item) : item));
 }
 
-/** Replaces entries of one match. */
-function updateMatch(
+function updateMatch(state: LeaguesState, matchId: Id, changes: Partial<MatchState>): LeaguesState {
+  const fields = Object.keys(changes) as (keyof MatchState)[];
+  const changed = fields.map((field) => [field, { ...state[field], [matchId]: changes[field] }]);
+  return { ...state, ...Object.fromEntries(changed) };
+}
+
+/** Like `updateMatch`, but also stores `matchId` as the match that was updated last. */
+const storeResponse = (
   state: LeaguesState,
   matchId: Id,
-  entries: Partial<MatchEntries>,
-): LeaguesState {
-  const fields = Object.keys(entries) as (keyof MatchEntries)[];
-  const changes = fields.map((field) => [field, { ...state[field], [matchId]: entries[field] }]);
-  return { ...state, ...Object.fromEntries(changes) };
-}
+  changes: Partial<MatchState>,
+): LeaguesState => ({ ...updateMatch(state, matchId, changes), matchId });
 
 /** Keeps the live score if the response has none. */
 function mergeMatch({ matchData }: LeaguesState, matchId: Id, response?: Match | null): MatchData {
@@ -61,25 +63,23 @@ function withLeagues(
   { matchId, leagueType, leaguesData }: Loaded<typeof t.LEAGUES_BY_MATCH_ID>,
 ): LeaguesState {
   const { leagues, private_leagues, league_types = [], match } = leaguesData;
-  const next = {
-    ...updateMatch(state, matchId, { matchData: mergeMatch(state, matchId, match) }),
-    matchId,
-  };
+  const matchData = mergeMatch(state, matchId, match);
   if (!leagueType) {
-    return updateMatch(next, matchId, {
+    return storeResponse(state, matchId, {
+      matchData,
       leaguesByMatchId: sortIntoCategories(leagues),
       privateLeaguesByMatchId: private_leagues,
       leagueTypeAvailable: league_types,
     });
   }
   if (leagueType === 'rival_leagues' && private_leagues) {
-    return updateMatch(next, matchId, { privateLeaguesByMatchId: private_leagues });
+    return storeResponse(state, matchId, { matchData, privateLeaguesByMatchId: private_leagues });
   }
   const lists = {
     ...state.leaguesByMatchId[matchId],
     [leagueType]: getLeaguesOfCategory(leagueType, leagues),
   };
-  return updateMatch(next, matchId, { leaguesByMatchId: lists });
+  return storeResponse(state, matchId, { matchData, leaguesByMatchId: lists });
 }
 
 /** Updates a single league. If it is not in its list, it is added only to "winner_takes_all". */
@@ -123,7 +123,7 @@ function withJoinedLeagues(
       current?.find(({ id }) => sameId(id, league.id)),
     ),
   );
-  const entries = {
+  const next = storeResponse(state, matchId, {
     matchData: mergedMatch,
     joinedMatchData: mergedMatch,
     joinedLeaguesByMatchId: isOutdated ? current : joinedLeagues,
@@ -131,12 +131,8 @@ function withJoinedLeagues(
     megaLeagueWinner: mega_league_winner,
     teamVoting: team_voting,
     question: match?.question,
-  };
-  return {
-    ...updateMatch(state, matchId, entries),
-    matchId,
-    maxAllowedSquads: leaguesData.max_squad_limit || state.maxAllowedSquads,
-  };
+  });
+  return { ...next, maxAllowedSquads: leaguesData.max_squad_limit || state.maxAllowedSquads };
 }
 
 function withPlayers(
@@ -144,12 +140,10 @@ function withPlayers(
   { matchId, playerData }: Loaded<typeof t.PLAYERS_BY_MATCH_ID>,
 ): LeaguesState {
   const current = state.squadsByMatchId[matchId];
-  const squadsByMatchId = { ...current, players: sortLineupFirst(playerData) };
-  return {
-    ...updateMatch(state, matchId, { squadsByMatchId }),
-    matchId,
-    correctLineUpSelected: isLineupCorrect(current?.squads, playerData),
-  };
+  const next = storeResponse(state, matchId, {
+    squadsByMatchId: { ...current, players: sortLineupFirst(playerData) },
+  });
+  return { ...next, correctLineUpSelected: isLineupCorrect(current?.squads, playerData) };
 }
 
 /** `combine` merges the new page into the loaded rows. */
@@ -162,8 +156,8 @@ function withStandings(
     ...league,
     leaderboard: combine(league.leaderboard ?? [], leagueData),
   }));
-  const next = leagues ? updateMatch(state, matchId, { joinedLeaguesByMatchId: leagues }) : state;
-  return { ...next, matchId, userData: userData ?? {} };
+  const changes = leagues && { joinedLeaguesByMatchId: leagues };
+  return { ...storeResponse(state, matchId, changes ?? {}), userData: userData ?? {} };
 }
 
 /**
@@ -199,10 +193,9 @@ function withMegaLeagueStandings(
   const comparison = state.megaLeagueComparison[matchId];
   if (!comparison) return state;
   const mega_league = { ...comparison.mega_league, leaderboard: leagueData };
-  return {
-    ...updateMatch(state, matchId, { megaLeagueComparison: { ...comparison, mega_league } }),
-    matchId,
-  };
+  return storeResponse(state, matchId, {
+    megaLeagueComparison: { ...comparison, mega_league },
+  });
 }
 
 /** Selects the first period of each leaderboard. After a failed request, there are none. */
@@ -288,7 +281,7 @@ function withMatchResponse(
     case t.MATCH_DATA_BY_MATCH_ID: {
       const { matchId } = action;
       const matchData = mergeMatch(state, matchId, action.matchData);
-      return { ...updateMatch(state, matchId, { matchData }), matchId };
+      return storeResponse(state, matchId, { matchData });
     }
     case t.LEAGUES_BY_MATCH_ID:
       return withLeagues(state, action);
@@ -297,7 +290,7 @@ function withMatchResponse(
     case t.GET_LIVE_SCORE: {
       const { matchId, score } = action;
       const matchData = { ...state.matchData[matchId], matchDetails: score };
-      return { ...updateMatch(state, matchId, { matchData }), matchId };
+      return storeResponse(state, matchId, { matchData });
     }
     case t.PLAYERS_BY_MATCH_ID:
       return withPlayers(state, action);
@@ -307,8 +300,9 @@ function withMatchResponse(
       const areSquadsStale = !squadsData;
       // After the user has saved a first squad, an empty list must not mean "no squads".
       const squads = squadsData ?? (current?.squads?.length ? current.squads : undefined);
-      const squadsByMatchId = { ...current, squads, areSquadsStale };
-      return { ...updateMatch(state, matchId, { squadsByMatchId }), matchId };
+      return storeResponse(state, matchId, {
+        squadsByMatchId: { ...current, squads, areSquadsStale },
+      });
     }
     case t.GET_INVITED_LEAGUES:
       return updateMatch(state, action.matchId, { invitedLeagues: action.rivalLeagues });

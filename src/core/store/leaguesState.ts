@@ -54,8 +54,8 @@ export interface SquadInfoSheet {
   teamName?: string;
 }
 
-/** What `LeaguesState` contains about one match. There, each of these fields is by match id. */
-export interface MatchEntries {
+/** What is stored about one match. In `LeaguesState`, each field contains all matches, by id. */
+export interface MatchState {
   matchData: MatchData;
   leaguesByMatchId: LeagueLists;
   privateLeaguesByMatchId: League[] | undefined;
@@ -78,9 +78,9 @@ export interface MatchEntries {
   joinLeagueDetailsByMatchId: Record<string, League>;
 }
 
-type ByMatch<Entries> = { [Field in keyof Entries]: Record<string, Entries[Field]> };
+type MatchesState = { [Field in keyof MatchState]: Record<string, MatchState[Field]> };
 
-export interface LeaguesState extends ByMatch<MatchEntries> {
+export interface LeaguesState extends MatchesState {
   /** The match that was updated last. */
   matchId: Id;
   /** False if a player of the user's squads is not in the announced lineup. */

@@ -41,7 +41,8 @@ export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
   if (!initialStatus && matchStatus) setInitialStatus(matchStatus);
 
   const isUpToDate = useLoadMatch(options, initialStatus);
-  useLoadDetails(options, initialStatus);
+  useLoadOffersAndStatistics(options, initialStatus);
+  useLoadFinalScore(options, initialStatus);
   useLoadLineups(matchId, actions);
   useLoadRefunds(options, initialStatus);
   usePollUpcomingMatch(options);
@@ -73,25 +74,24 @@ function useLoadMatch(options: LoadMatchOptions, initialStatus?: MatchStatus): b
   return isUpToDate;
 }
 
-/** Loads offers and statistics before the match, or the final score after it. */
-function useLoadDetails(options: LoadMatchOptions, initialStatus?: MatchStatus): void {
-  const { matchId, sportId, actions } = options;
-  const isConnected = useIsConnected();
-
-  const wasUpcoming = initialStatus === 'upcoming';
-  const loadOffersAndStatistics = useEffectEvent(() => {
+function useLoadOffersAndStatistics(options: LoadMatchOptions, initialStatus?: MatchStatus): void {
+  const { matchId, actions } = options;
+  const canLoad = useIsConnected() && initialStatus === 'upcoming';
+  const load = useEffectEvent(() => {
     void actions.getPromocodeForLeagues();
     void actions.getPlayerStats(matchId);
   });
   useEffect(() => {
-    if (wasUpcoming && isConnected) loadOffersAndStatistics();
-  }, [wasUpcoming, isConnected]);
+    if (canLoad) load();
+  }, [canLoad]);
+}
 
-  const hadEnded = isOver(initialStatus);
+function useLoadFinalScore(options: LoadMatchOptions, initialStatus?: MatchStatus): void {
+  const { matchId, sportId, actions } = options;
+  const canLoad = useIsConnected() && isOver(initialStatus);
   useEffect(() => {
-    if (hadEnded && isConnected)
-      return retryWithBackoff(() => actions.getLiveScore(matchId, sportId));
-  }, [hadEnded, isConnected, actions, matchId, sportId]);
+    if (canLoad) return retryWithBackoff(() => actions.getLiveScore(matchId, sportId));
+  }, [canLoad, actions, matchId, sportId]);
 }
 
 /** The server refunds the leagues of a cancelled match, so the joined leagues have changed. */

@@ -38,20 +38,16 @@ test.each([
   expect(rules.roles.map(({ maximum }) => maximum)).toEqual(expected);
 });
 
-test.each([
-  ['cricket', newCriteria, false],
-  ['cricket', newImpact, true],
-  ['football', football, false],
-  ['kabaddi', kabaddi, false],
-] as const)('%s squads follow the rules of the server', (sport, rules, isImpact) => {
-  const { squadSize, teamCap, budget, roles } = squadPlan(sport, isImpact);
-  expect(rules).toMatchObject({ size: squadSize, maxPerTeam: teamCap, budget });
-  const limits = roles.map(({ role, least, most }) => ({ role, minimum: least, maximum: most }));
-  expect(rules.roles).toHaveLength(limits.length);
-  expect(rules.roles).toEqual(
-    expect.arrayContaining(limits.map((limit) => expect.objectContaining(limit))),
-  );
-});
+test.each([newCriteria, newImpact, football, kabaddi])(
+  '$sport squads of $size players follow the rules of the server',
+  ({ sport, isImpact, size, maxPerTeam, budget, roles }) => {
+    const plan = squadPlan(sport, !!isImpact);
+    expect([size, maxPerTeam, budget]).toEqual([plan.squadSize, plan.teamCap, plan.budget]);
+    const limits = roles.map(({ role, minimum, maximum }) => [role, minimum, maximum]);
+    const expected = plan.roles.map(({ role, least, most }) => [role, least, most]);
+    expect(new Set(limits)).toEqual(new Set(expected));
+  },
+);
 
 test.each([
   ['cricket without a keeper', cricket, [4, 0, 3, 3], ['Wicket-Keeper']],

@@ -2,6 +2,7 @@ import { storage } from '../../test/platform/storage';
 import { callbackMock, setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
 import { speedUpTimers } from '../../test/fastTimers';
 import { analytics } from '../../test/platform/analytics';
+import { requestsDuring } from '../../test/sandbox';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as kyc from './kyc';
@@ -178,8 +179,22 @@ test('an email is verified even if the response to its OTP gets lost', async () 
   expect(await store.dispatch(kyc.kycEmailOtp('0000'))).toBe(false);
 });
 
-describe('while the profile is loading', () => {
+describe('on slow connections', () => {
   speedUpTimers();
+  test('one tap orders one Aadhaar verification, and a lost response is explained', async () => {
+    const path = '/user/auth/request-idfy-verification';
+    const order = () => store.dispatch(kyc.getAadhaarKycUriAsync());
+    sandbox.interference.add({ path, delay: 800 });
+    const requests = await requestsDuring(sandbox, order);
+    expect(requests.filter((url) => url === path)).toHaveLength(1);
+    expect(store.getState().kycReducer.aadhaar.success).toBe(true);
+
+    sandbox.interference.add({ path, lost: true });
+    await order();
+    expect(store.getState().commonReducer.errorMessage.description).toMatch(/your connection/);
+    expect(store.getState().kycReducer.aadhaar).toMatchObject({ initiate: false, success: false });
+  });
+
   test('a saved bank account is shown', async () => {
     const status = () => store.getState().userReducer.userData.beneficiary_status;
     store.dispatch({ type: t.UPDATE_PROFILE, userData: { beneficiary_status: 'Rejected' } });

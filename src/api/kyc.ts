@@ -196,6 +196,7 @@ export const resetAadhaarStateAction = (): Thunk =>
 
 const SERVER_ON_BREAK =
   "Our server is taking a break to practice its googly. We hope it doesn't get us stumped for too long.";
+const DIGILOCKER_NOT_OPENED = 'DigiLocker did not open. Check your connection and try again.';
 
 /**
  * Loads the URL of the page that verifies an Aadhaar. It stays in the Redux store until the user
@@ -204,7 +205,8 @@ const SERVER_ON_BREAK =
 export const getAadhaarKycUriAsync = (): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     dispatch({ type: t.AADHAAR_KYC_INITIATE_START });
-    const options = { ...slowUpload, ...bare };
+    // Each request orders a verification.
+    const options = { ...bare, retry: false };
     const response = await get<{ redirect_url?: string }>(AADHAAR_KYC_INITIATE, options);
     if (response.ok && response.data.redirect_url) {
       const { id: userId } = getState().userReducer.userData;
@@ -212,7 +214,8 @@ export const getAadhaarKycUriAsync = (): Thunk<Promise<void>> =>
       dispatch({ type: t.AADHAAR_KYC_INITIATE_SUCCESS, payload });
       return;
     }
-    dispatch(failureToast('Aadhaar Verification failed', SERVER_ON_BREAK, response.data));
+    const text = response.status === undefined ? DIGILOCKER_NOT_OPENED : SERVER_ON_BREAK;
+    dispatch(failureToast('Aadhaar Verification failed', text, response.data));
     dispatch(resetAadhaarStateAction());
   });
 

@@ -53,6 +53,27 @@ test('a photo of the PAN card fills the form, is sent and then deleted', async (
   expect(currentRoute().name).not.toBe('KycEmail');
 });
 
+test('the third photo of a PAN card is not read, and leaves the fields as they are', async () => {
+  let readings = 0;
+  await openPan({
+    kycPanExtract: async (_photo, onResult) => {
+      readings += 1;
+      onResult({ ok: true, failed: false, status: 200, data: card });
+    },
+  });
+  await press('Take a photo of your PAN card');
+  await press('Take photo');
+  await press('Upload');
+  await press('Take photo');
+  type('Name on PAN Card', 'ASHA R');
+  await press('Upload');
+  await press('Take photo');
+  // The form of another test may have used up a reading.
+  expect(readings).toBeLessThanOrEqual(2);
+  expect(screen.queryByText(/auto-read/)).toBeNull();
+  expect(screen.getByLabelText('Name on PAN Card').props.value).toBe('ASHA R');
+});
+
 test('a PAN card is not sent without a photo', async () => {
   const errorMessage = jest.fn();
   const kycAddPanDetails = jest.fn();

@@ -1,4 +1,5 @@
 import type { PanExtract } from '../../../api/kyc';
+import { canReadPan, parsePanReading } from './parsePanReading';
 
 const card = { panNumber: 'ABCDE1234F', fullName: 'ASHA RAO', dateOfBirth: '15/01/2000' };
 const fields = {
@@ -9,24 +10,24 @@ const fields = {
   year: '2000',
 };
 
-test.each<[string, (PanExtract | undefined)[], unknown]>([
-  ['a card fills the form', [card], fields],
+test('two readings are allowed, and failed requests do not count', () => {
+  const responses = [undefined, {}, undefined, { panNumber: 'A' }];
+  const allowed = responses.map((response) => {
+    parsePanReading(response);
+    return canReadPan();
+  });
+  expect(allowed).toEqual([true, true, true, false]);
+});
+
+test.each<[string, PanExtract | undefined, unknown]>([
+  ['a card fills the form', card, fields],
   [
     'the word "DEPARTMENT" is removed from the name',
-    [{ ...card, fullName: 'DEPARTMENT ASHA RAO' }],
+    { ...card, fullName: 'DEPARTMENT ASHA RAO' },
     fields,
   ],
-  ['a photo without a number is unclear', [{}], 'unclear'],
-  [
-    'incomplete readings fill nothing, but count towards the limit',
-    [{ panNumber: 'A' }, card, card],
-    null,
-  ],
-  ['the third reading is ignored', [{}, card, card], null],
-  ['failed requests do not count towards the limit', [undefined, undefined, card], fields],
-])('%s', async (_name, responses, last) => {
-  jest.resetModules();
-  const { parsePanReading } =
-    jest.requireActual<typeof import('./parsePanReading')>('./parsePanReading');
-  expect(responses.map((response) => parsePanReading(response)).at(-1)).toEqual(last);
+  ['a photo without a number is unclear', {}, 'unclear'],
+  ['an incomplete reading fills nothing', { panNumber: 'A' }, null],
+])('%s', (_name, response, result) => {
+  expect(parsePanReading(response)).toEqual(result);
 });

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { parsePanReading } from './parsePanReading';
+import { canReadPan, parsePanReading } from './parsePanReading';
 import type { PanFields } from './proofFields';
 import type { Edit } from './useFormDraft';
 
@@ -21,6 +21,7 @@ export function usePanReading(actions: Actions, setFormDataPan: Edit<PanFields>)
   };
   const read = (image: string) => {
     stop();
+    if (!canReadPan()) return;
     setState('reading');
     const timer = setTimeout(stop, TIMEOUT);
     let isStopped = false;

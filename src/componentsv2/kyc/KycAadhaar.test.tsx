@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
+import { backButton } from '../../../test/platform/backButton';
 import { webView } from '../../../test/platform/webView';
 import * as aadhaar from '../../api/aadhaar';
 import { resetAadhaarStateAction } from '../../api/kyc';
@@ -141,6 +142,17 @@ test('a permanent refusal shows its reason and a link to the support', async () 
   expect(screen.queryByText('Continue with Digilocker')).toBeNull();
   await press('CONTACT US');
   expect(currentRoute()).toMatchObject({ name: 'StaticWebView', params: { title: 'Contact Us' } });
+});
+
+test('the back button closes the page first, and then the screen', async () => {
+  const getProfile = await openPage({});
+  await act(async () => backButton.press());
+  expect(screen.queryByTestId('web-view')).toBeNull();
+  expect(showErrorMessage).toHaveBeenCalledTimes(1);
+  expect(currentRoute().name).toBe('KycAadhaar');
+  await act(async () => backButton.press());
+  expect(getProfile).toHaveBeenCalledTimes(1);
+  expect(currentRoute().name).not.toBe('KycAadhaar');
 });
 
 test('a page opened by another user is not shown', async () => {

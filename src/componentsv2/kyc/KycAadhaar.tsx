@@ -82,11 +82,6 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
     actions.resetAadhaarStateAction();
   };
   const leave = () => {
-    if (isPageOpen) {
-      callAllEvents('aadhaar_verify_failed', userData.id, { reason: 'Back button press' });
-      closePage();
-      return;
-    }
     void actions.getProfile();
     navigation.goBack();
   };
@@ -177,7 +172,10 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
         <DigiLockerPage
           uri={digiLocker.uri}
           onNavigate={digiLocker.handleNavigation}
-          onBack={leave}
+          onBack={() => {
+            callAllEvents('aadhaar_verify_failed', userData.id, { reason: 'Back button press' });
+            closePage();
+          }}
           onClose={closePage}
         />
       )}

@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import type { ProfileResult } from '../../../api/profile';
 import { sameId } from '../../../core/records/id';
 import type { UserData } from '../../../core/records/user';
-import type { RootState } from '../../../core/store';
+import { store, type RootState } from '../../../core/store';
 import { wait } from '../../../core/wait';
 
 /** In ms. The server needs this long to receive the result from DigiLocker. */
@@ -36,18 +36,12 @@ export function useDigiLocker(
 ) {
   const page = useSelector((state: RootState) => state.kycReducer.aadhaar);
   const [isFinishing, setFinishing] = useState(false);
-  const handledUri = useRef('');
 
-  const handleNavigation = async (address: string) => {
-    // The web view reports the same address more than once.
-    if (!address.includes('callback') || handledUri.current === page.uri) return;
-    handledUri.current = page.uri;
+  const finish = async () => {
     actions.resetAadhaarStateAction();
     setFinishing(true);
     const user = await loadResult(actions);
     setFinishing(false);
-    // The next attempt may get the same address.
-    handledUri.current = '';
     onResult(user);
   };
 
@@ -56,6 +50,10 @@ export function useDigiLocker(
     uri: page.success && sameId(page.userId, id) ? page.uri : undefined,
     isOpening: page.initiate,
     isFinishing,
-    handleNavigation: (address: string) => void handleNavigation(address),
+    handleNavigation: (address: string) => {
+      // The web view may report the last address again after the page is closed.
+      const isOpen = store.getState().kycReducer.aadhaar.success;
+      if (isOpen && address.includes('callback')) void finish();
+    },
   };
 }

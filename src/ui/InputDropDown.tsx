@@ -13,13 +13,15 @@ interface InputDropDownProps {
   stateList?: readonly Option[];
   defaultValue?: string | null;
   label?: string;
+  /** Of the text and the arrow, if white is hard to read. */
+  color?: string;
   /** Opens the caller's list of options. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 export function InputDropDown(props: InputDropDownProps) {
-  const { stateList = [], defaultValue, label, onPress, style } = props;
+  const { stateList = [], defaultValue, label, color = '#FFF', onPress, style } = props;
   const selected = defaultValue
     ? stateList.find(({ value }) => value === defaultValue)?.label
     : undefined;
@@ -32,10 +34,16 @@ export function InputDropDown(props: InputDropDownProps) {
       onPress={onPress}
       style={[styles.field, style]}
     >
-      <TextView small ml={10} truncate style={styles.text}>
+      <TextView small ml={10} truncate style={[styles.text, { color }]}>
         {selected ?? label}
       </TextView>
-      <Icon name={arrowIcons.arrowLeft} width={20} height={20} style={styles.down} />
+      <Icon
+        name={arrowIcons.arrowLeft}
+        width={20}
+        height={20}
+        fillColor={color}
+        style={styles.down}
+      />
     </Pressable>
   );
 }

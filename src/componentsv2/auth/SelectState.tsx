@@ -5,6 +5,7 @@ import { stateList } from '../../core/constants';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { InputDropDown } from '../../ui/InputDropDown';
+import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenModal } from '../../ui/ScreenModal';
 import { StateListSheet } from '../../ui/StateListSheet';
@@ -57,6 +58,7 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
           stateList={stateList}
           defaultValue={selectedState}
           label="Select your State"
+          color={palette.ink}
           onPress={() => setStateOpen(true)}
         />
       </SignInStep>

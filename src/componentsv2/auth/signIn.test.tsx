@@ -7,6 +7,7 @@ import { smsCode } from '../../../test/platform/smsCode';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import type { AuthRouteName } from '../../shell/navigation/routes';
+import { palette } from '../../ui/palette';
 
 const mobile_number = '9876543210';
 const actions = {
@@ -144,6 +145,14 @@ test('the title says if the server did not send an OTP', async () => {
   screen.getByText(`OTP sent to ${mobile_number}`);
   act(() => void store.dispatch({ type: t.OTP_SENT, isOtpSent: false }));
   screen.getByText(`OTP not sent to ${mobile_number}`);
+});
+
+test.each<[AuthRouteName, string]>([
+  ['Otp', 'Punch in those digits below.'],
+  ['SelectState', 'Select your State'],
+])('small text is dark on the bright background of %s', async (route, text) => {
+  await open(route);
+  expect(screen.getByText(text)).toHaveStyle({ color: palette.ink });
 });
 
 test('an OTP for a password reset does not sign the user in', async () => {

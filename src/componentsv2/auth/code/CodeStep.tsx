@@ -9,6 +9,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { bold, tabular } from '../../../ui/fonts';
 import { OTPTextView } from '../../../ui/OTPTextView';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useCountdown } from '../../../ui/useCountdown';
 import { SignInStep } from '../step/SignInStep';
@@ -57,7 +58,7 @@ export function CodeStep({
   };
   const resend = () => {
     restartTimer();
-    // The previous code is no longer valid.
+    // Makes room for the new code.
     handleChange('');
     setResends(resends + 1);
     onResend();
@@ -83,7 +84,7 @@ export function CodeStep({
             disabledToastTitle="Invalid Request"
             disabledToastBody={code ? 'Please enter 4 digit number' : 'Please enter OTP to proceed'}
           />
-          {link && <StepLink {...link} />}
+          {link && <StepLink {...link} color={palette.ink} />}
         </>
       }
     >
@@ -98,11 +99,11 @@ export function CodeStep({
       />
       <View style={styles.resend}>
         {secondsLeft > 0 ? (
-          <TextView small style={tabular}>
+          <TextView small style={styles.countdown}>
             {formatSeconds(secondsLeft)}
           </TextView>
         ) : (
-          <StepLink label="Resend" onPress={resend} />
+          <StepLink label="Resend" color={palette.ink} onPress={resend} />
         )}
       </View>
     </SignInStep>
@@ -118,8 +119,10 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
     fontFamily: bold,
     fontSize: 24,
+    color: palette.ink,
     // The colour of the focus outline in browsers.
     outlineColor: '#fff',
   },
+  countdown: { ...tabular, color: palette.ink },
   resend: { height: 44, marginTop: 8, alignItems: 'center', justifyContent: 'center' },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { endSession } from '../../../api/http/client';
+import { isBright } from '../../../core/isBright';
 import { type FocusChange, FocusEvents, useIsFocused } from '../../../shell/NavigationService';
 import { Container } from '../../../ui/Container';
 import { Header, Right } from '../../../ui/Header';
@@ -114,7 +115,7 @@ export function SignInStep({
               {title}
             </TextView>
             {!!subtitle && scale > 0 && (
-              <TextView light align="center" mt={8}>
+              <TextView light align="center" mt={8} style={isBright(color) && styles.dark}>
                 {subtitle}
               </TextView>
             )}
@@ -166,6 +167,7 @@ const styles = StyleSheet.create({
   lowStep: { paddingTop: 8 },
   form: { width: '100%', marginTop: 24 },
   lowForm: { marginTop: 12 },
+  dark: { color: palette.ink },
   action: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: horizontalPadding },
   lowAction: { paddingTop: 4, paddingBottom: 8 },
 });

@@ -5,12 +5,13 @@ import { TextView } from '../../../ui/TextView';
 
 interface StepLinkProps {
   label: string;
+  color?: string;
   onPress: () => void;
 }
 
-export const StepLink = ({ label, onPress }: StepLinkProps) => (
+export const StepLink = ({ label, color = '#FFF', onPress }: StepLinkProps) => (
   <Button hyperlink enablethrottle style={styles.link} onPress={onPress}>
-    <TextView smallBold underline>
+    <TextView smallBold underline style={{ color }}>
       {label}
     </TextView>
   </Button>

@@ -363,6 +363,12 @@ test("a friend's code is accepted if the response got lost", async () => {
   await sendCode();
   expect(navigation.navigate).toHaveBeenCalledTimes(2);
   expect(store.getState().commonReducer.errorMessage.description).toMatch(/used a code already/);
+  body.referral_code = 'NobodyAtAll';
+  await sendCode();
+  expect(store.getState().commonReducer.errorMessage).toMatchObject({
+    title: 'Incorrect Referral code',
+    description: 'Check your referral code again from your friend.',
+  });
 });
 
 test('an OTP is submitted again if there is no response', async () => {

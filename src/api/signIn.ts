@@ -569,7 +569,7 @@ export const newReferralCode = (
       response.status === 404
         ? failureToast(
             'Incorrect Referral code',
-            'Check your referral code again from your referrer.',
+            'Check your referral code again from your friend.',
           )
         : failureToast(
             'Referral Code Failed',

@@ -321,14 +321,25 @@ test('a known user can sign in while sign-ups are stopped', async () => {
 });
 
 test('an OTP that the server refuses to send is reported with its reason', async () => {
-  const body = { message: 'Too many OTPs. Try again in an hour.' };
-  sandbox.interference.add({ path: '/user/auth/send-otp-new', status: 429, body });
+  const refusal = { message: 'Too many OTPs. Try again in an hour.' };
+  const refuseNextOtp = () =>
+    sandbox.interference.add({ path: '/user/auth/send-otp-new', status: 429, body: refusal });
+  const isOtpSent = () => store.getState().userReducer.isOtpSent;
+  const resend = () =>
+    store.dispatch(signIn.sendOTP(testUserNumber, undefined, undefined, 'resend'));
+
+  refuseNextOtp();
   await store.dispatch(signIn.sendOTP(testUserNumber));
-  const { commonReducer, userReducer } = store.getState();
-  expect(commonReducer.errorMessage).toMatchObject({ description: body.message });
-  expect(userReducer.isOtpSent).toBe(false);
-  await store.dispatch(signIn.sendOTP(testUserNumber));
-  expect(store.getState().userReducer.isOtpSent).toBe(true);
+  expect(store.getState().commonReducer.errorMessage.description).toBe(refusal.message);
+  expect(isOtpSent()).toBe(false);
+  await resend();
+  expect(isOtpSent()).toBe(true);
+
+  // The first OTP still works.
+  refuseNextOtp();
+  await resend();
+  expect(store.getState().commonReducer.errorMessage.description).toBe(refusal.message);
+  expect(isOtpSent()).toBe(true);
 });
 
 test('a response without tokens is a failed sign-in', async () => {

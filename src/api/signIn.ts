@@ -171,7 +171,8 @@ export const sendOTP = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const response = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true });
-    dispatch({ type: t.OTP_SENT, isOtpSent: response.ok });
+    // After a failed resend, the previous OTP still works.
+    if (response.ok || from !== 'resend') dispatch({ type: t.OTP_SENT, isOtpSent: response.ok });
     if (response.ok) {
       if (route) navigator?.navigate(route, { from, ...SLIDE_UP });
       dispatch(

@@ -35,7 +35,7 @@ export interface UserState {
   seasonMissions: Season[];
   /** The referral code from the link that has opened the app. */
   referral: string | null;
-  /** False if the server did not send the last OTP that the user has requested. */
+  /** False if the server has not sent an OTP. A failed resend does not change it. */
   isOtpSent: boolean;
 
   walletBalance: WalletBalance;

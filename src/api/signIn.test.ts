@@ -14,6 +14,7 @@ import { waitUntil } from '../../test/waitUntil';
 import { testUserNumber } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
+import { endSession } from './http/client';
 import * as signIn from './signIn';
 
 const { sandbox, me } = setUpSignedInUser();
@@ -406,6 +407,20 @@ test('an OTP is submitted again if there is no response', async () => {
   await verify(`${code}0`);
   expect(store.getState().commonReducer.errorMessage.description).toMatch(/This code is wrong/);
   expect(sandbox.world.codes.last(testUserNumber)).toBe(code);
+});
+
+test('an OTP is not submitted again after the user has requested another', async () => {
+  const path = '/user/auth/verify-otp';
+  sandbox.interference.add({ path, delay: 800 });
+  const modeAndCallback = ['login_with_otp', callbackMock] as const;
+  const requests = await requestsDuring(sandbox, () => {
+    const verification = store.dispatch(
+      signIn.verifyMobile('1111', testUserNumber, navigation.navigate, ...modeAndCallback),
+    );
+    setTimeout(endSession, 2000);
+    return verification;
+  });
+  expect(requests.filter((url) => url === path)).toHaveLength(1);
 });
 
 test('lost responses to an OTP, a reset and a new password are recovered', async () => {

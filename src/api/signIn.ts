@@ -15,7 +15,6 @@ import {
   VERIFY_MOBILE,
   VERIFY_STATE,
 } from '../core/endpoints';
-import { withTimeout } from '../core/withTimeout';
 import type { UserData } from '../core/records/user';
 import { appStorage, storeData } from '../core/storage';
 import type { Dispatch, Thunk } from '../core/store';
@@ -25,7 +24,7 @@ import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
-import { firstResponse, RETRY_AFTER } from './http/retry';
+import { retryWhenSilent } from './http/retry';
 import {
   getRequired,
   post,
@@ -233,10 +232,13 @@ const logOtpEvent = (event: string, mode: OtpMode, mobileNumber: string, teamNam
 /** Submits the entered OTP, a second time if the first attempt gets no response. */
 async function postOtp(otp: string, mobileNumber: string) {
   const body = { otp, mobile_number: mobileNumber, ps: true };
-  const send = async (attempt: 1 | 2) => ({ ...(await postSignIn(VERIFY_MOBILE, body)), attempt });
-  const first = send(1);
-  const inTime = await withTimeout(first, RETRY_AFTER);
-  return inTime ? retryOnce(inTime, () => send(2)) : firstResponse(first, send(2));
+  let attempts = 0;
+  const send = async () => {
+    const attempt = ++attempts;
+    return { ...(await postSignIn(VERIFY_MOBILE, body)), attempt };
+  };
+  const response = await retryWhenSilent(send(), send);
+  return attempts === 1 ? retryOnce(response, send) : response;
 }
 
 export const verifyMobile = (
@@ -281,32 +283,31 @@ async function signInWithOtp(
   // The OTP may have been submitted twice. Ending the session drops the refusal of the second
   // attempt.
   endSession();
-  if (mode === 'verify_mobile') logOtpEvent('otp_success', mode, mobileNumber, user.team_name);
-  else {
+  const isLogin = mode === 'login_with_otp';
+  if (isLogin) {
     logRegistration('login_with_otp', {
       MobileNumber: mobileNumber,
       Time: currentTimestamp(),
       AppVersion: nativeVersion,
     });
-    logOtpEvent('login_with_otp_success', mode, mobileNumber, user.team_name);
-    applyTheme(dispatch, user);
   }
+  const event = isLogin ? 'login_with_otp_success' : 'otp_success';
+  logOtpEvent(event, mode, mobileNumber, user.team_name);
+  if (isLogin) applyTheme(dispatch, user);
 
   const userData = await mergeWithStoredUser({
     ...pickUser(user, 'profile_photo_small', 'level'),
     mobile_number: mobileNumber,
   });
   void storeData('mobile_number', mobileNumber);
-  void storeData('selected_theme', mode === 'login_with_otp' ? selectedTheme(user) : 'dark');
+  void storeData('selected_theme', isLogin ? selectedTheme(user) : 'dark');
   await writeSession(userData, user);
 
   if (user.profile_created) void dispatch(getProfile());
   dispatch({ type: t.VERIFY_MOBILE, userData });
-  if (user.profile_created) await openHome(dispatch, user, navigate);
-  else {
-    const hasState = user.state !== null && user.state !== undefined;
-    continueSignUp(hasState ? getNextStep(user) : 'TeamName', navigate);
-  }
+  if (user.profile_created) return openHome(dispatch, user, navigate);
+  const hasState = user.state !== null && user.state !== undefined;
+  continueSignUp(hasState ? getNextStep(user) : 'TeamName', navigate);
 }
 
 export const validateOtp = (

@@ -36,7 +36,7 @@ export async function retryWhenSilent<AnyResponse extends ApiResponse<unknown, u
 }
 
 /** Returns the first response. If one request gets none, waits for the other. */
-export function firstResponse<AnyResponse extends ApiResponse<unknown, unknown>>(
+function firstResponse<AnyResponse extends ApiResponse<unknown, unknown>>(
   one: Promise<AnyResponse>,
   other: Promise<AnyResponse>,
 ): Promise<AnyResponse> {

@@ -18,6 +18,12 @@ test.each([
   expect(parseReferralCode(webSite + query)).toBe(referral);
 });
 
+test('a link with thousands of "&" does not block the app', () => {
+  const start = performance.now();
+  expect(parseReferralCode(`${webSite}?${'&'.repeat(130_000)}`)).toBeUndefined();
+  expect(performance.now() - start).toBeLessThan(1000);
+});
+
 test('a later link replaces the referral code of the first one', async () => {
   links.getInitialUrl.mockResolvedValueOnce(`${webSite}?referral=Ravi`);
   captureReferrals();

@@ -20,3 +20,9 @@ test('a crash report contains URLs without their query strings', () => {
     level: null,
   });
 });
+
+test.each(['a-', 'a://'])('a report with thousands of "%s" does not block the app', (text) => {
+  const start = performance.now();
+  removeQueries({ message: text.repeat(130_000 / text.length) });
+  expect(performance.now() - start).toBeLessThan(1000);
+});

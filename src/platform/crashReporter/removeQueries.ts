@@ -1,4 +1,8 @@
-const ADDRESS = /\b([a-z][\w+.-]*:\/\/[^\s?#"'<>]+)[?#][^\s"'<>]*/gi;
+/**
+ * Also matches URLs without a query, and limits the length of the scheme. Otherwise, a long text
+ * would block the app.
+ */
+const ADDRESS = /\b([a-z][\w+.-]{0,30}:\/\/[^\s?#"'<>]+)(?:[?#][^\s"'<>]*)?/gi;
 
 /**
  * Removes the query strings of all URLs in a report, since they contain personal data and tokens.

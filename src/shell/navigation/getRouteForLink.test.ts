@@ -17,3 +17,9 @@ test.each([
 ])('%s opens the right route', (url, route) => {
   expect(getRouteForLink(url, own)).toEqual(route);
 });
+
+test('a link with thousands of slashes does not block the app', () => {
+  const start = performance.now();
+  expect(getRouteForLink(`https://play.example/a${'/'.repeat(130_000)}b`, own)).toBeUndefined();
+  expect(performance.now() - start).toBeLessThan(1000);
+});

@@ -10,7 +10,8 @@ export function getRouteForLink(
   if (!origin) return undefined;
 
   const [path = '', query] = url.slice(origin.replace(/\/+$/, '').length).split(/[?#]/);
-  const route = routesByPath.get(path.replace(/^\/+|\/+$/g, ''));
+  // The lookbehind keeps links with thousands of slashes from blocking the app.
+  const route = routesByPath.get(path.replace(/^\/+|(?<!\/)\/+$/g, ''));
   if (!route) return undefined;
 
   const searchParams = new URLSearchParams(query);

@@ -52,8 +52,8 @@ export function transactionLabel(transaction: Transaction, showsGst: boolean): s
 
 /** Reads texts such as "JoinedContest (Super League - MI vs CSK)(2 x ₹49)". */
 export function transactionEntry({ default_transaction_status: description }: Transaction) {
-  const league = description?.match(/\(([^-]*)-/)?.[1]?.trim();
-  const fees = description?.match(/\([^(]*\(([^)]*)\)/)?.[1];
+  const league = description?.match(/^[^(]*\(([^-]*)-/)?.[1]?.trim();
+  const fees = description?.match(/^[^(]*\([^(]*\(([^)]*)\)/)?.[1];
   return league === undefined || fees === undefined ? undefined : { league, fees };
 }
 

@@ -24,9 +24,16 @@ export function setEventSender(sender: typeof sendEvent): void {
 
 analytics.setCollectionEnabled(true);
 
+/** Google forbids these in its analytics. UPI IDs often contain a phone number. */
+const personalField = /^(mobile(_?number)?|email|name|team_?name|dob|coordinates|upi_?id)$/i;
+
+const withoutPersonalFields = (payload: EventPayload): EventPayload =>
+  Object.fromEntries(Object.entries(payload).filter(([field]) => !personalField.test(field)));
+
 /**
- * Reports an event to the crash log, the session recorder, the event service and analytics. Returns
- * immediately, and ignores failures. Adds `app_version` to `payload`.
+ * Reports an event to the crash log, the session recorder, the event service and Google's
+ * analytics. Only the event service gets personal data. Returns immediately, and ignores failures.
+ * Adds `app_version` to `payload`.
  */
 export function callAllEvents(
   name: string,
@@ -42,7 +49,7 @@ export function callAllEvents(
     const event: UserEvent = { event_id, ...(userId ? { user_id: userId } : {}), payload };
     setTimeout(() => sendEvent(event), SEND_DELAY);
   }
-  ignoreErrors(() => analytics.logEvent(name, payload));
+  ignoreErrors(() => analytics.logEvent(name, withoutPersonalFields(payload)));
 }
 
 /** Reports an event to the session recorder only. */

@@ -36,9 +36,10 @@ const clientSetUp = `
       client.addInterceptor { chain ->
         val now = SystemClock.elapsedRealtime()
         if (now - lastAsked.getAndSet(now) > 60_000) connections.get().evictAll()
-        val asked = chain.request()
-        val isPersonal = asked.header("x-access-token") != null
-        val request = if (isPersonal) asked.newBuilder().header("Cache-Control", "no-store").build() else asked
+        val request = chain.request().run {
+          if (header("x-access-token") == null) this
+          else newBuilder().header("Cache-Control", "no-store").build()
+        }
         val once = request.body?.let { request.newBuilder().method(request.method, SentOnce(it)).build() }
         try {
           chain.proceed(once ?: request)
@@ -76,8 +77,8 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
  *   that hang would block all others from that server. Requests of the script have their own
  *   timeouts.
  *
- * Responses to signed-in users are not stored. By default, Android keeps them in files, where the next
- * user of the phone could get them from.
+ * Responses to signed-in users are not cached, since they contain personal data. By default, they
+ * stay in the cache after a logout.
  */
 module.exports = (config) =>
   withMainApplication(config, (application) => {

@@ -32,7 +32,7 @@ export function createGlobals(run: (work: () => unknown) => void, fail: Callback
   return {
     TextEncoder,
     HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker: noop },
-    console: { error: fail, warn, info: noop, log: noop, debug: noop, trace: noop },
+    console: { error: fail, warn, info: noop, log: noop, debug: noop, trace: noop, assert: noop },
     performance: { now },
     nativePerformanceNow: now,
     setTimeout: runLater,

@@ -207,12 +207,21 @@ void test('the build requests script updates with its deployment key', async () 
   assert.equal(headers?.$['android:value'], '{"expo-channel-name":"store key"}');
 });
 
-void test('the module that closes the app after a crash is linked', async () => {
+void test('the build denies the camera to web pages with the installed library', async () => {
+  const gradle = await (await directBuild).read('app/build.gradle');
+  const [, path = ''] = /file\('(.*RNCWebChromeClient\.java)'\)/.exec(gradle) ?? [];
+  const [, original = ''] = /def grants = '(.+)'/.exec(gradle) ?? [];
+  const source = await readFile(join('node_modules/react-native-webview/android', path), 'utf8');
+  assert.ok(original && source.includes(original), 'adapt plugins/withPrivatePages.js');
+});
+
+void test("the app's own module is linked", async () => {
   // The same command as in the generated project.
   const resolveArgs = ['resolve', '--platform', 'android', '--json'];
   const command = ['--eval', "require('expo/bin/autolinking')", 'expo-modules-autolinking'];
   const { stdout } = await promisify(execFile)(process.execPath, [...command, ...resolveArgs]);
-  assert.match(stdout, /"com\.zorvani\.crash\.CloseAfterCrashPackage"/);
+  assert.match(stdout, /"com\.zorvani\.platform\.CloseAfterCrashPackage"/);
+  assert.match(stdout, /"com\.zorvani\.platform\.PlatformModule"/);
 });
 
 void test('a service without a key is not linked', async () => {

@@ -3,10 +3,10 @@ import { appStorage, storeData } from '../core/storage';
 import { store, type Dispatch } from '../core/store';
 import { analytics } from '../platform/analytics';
 import { attribution } from '../platform/attribution';
-import { clearCookies } from '../platform/cookies';
 import { crashLog } from '../platform/crashLog';
 import { crashReporter } from '../platform/crashReporter';
 import { notifications } from '../platform/notifications';
+import { clearWebData } from '../platform/webData';
 import { clearChats } from './chat/clearChats';
 import { endSession } from './http/client';
 import { loadRunningTalk } from './loadRunningTalk';
@@ -55,7 +55,7 @@ export async function leaveSession(
 ): Promise<void> {
   endSession();
   clearShownChats();
-  clearCookies();
+  clearWebData();
   const cleared = Promise.allSettled([
     appStorage.remove([...SESSION_KEYS, ...furtherKeys]),
     notifications.cancelAll(),

@@ -4,6 +4,7 @@ import { attribution } from '../../../test/platform/attribution';
 import { notifications } from '../../../test/platform/notifications';
 import { secrets } from '../../../test/platform/secrets';
 import { storage } from '../../../test/platform/storage';
+import { clearWebData } from '../../../test/platform/webData';
 import { setUpSandbox, takeUnknownRequests } from '../../../test/sandbox';
 import { testUserNumber } from '../../../sandbox/users/people';
 import { servers } from '../../core/config';
@@ -186,6 +187,7 @@ test('a logout unregisters the phone, and removes all data of the user', async (
   expect(secrets.values.size).toBe(0);
   expect(notifications.cancelAll).toHaveBeenCalled();
   expect(attribution.logout).toHaveBeenCalled();
+  expect(clearWebData).toHaveBeenCalled();
   const { commonReducer, ...slices } = store.getState();
   expect(commonReducer.theme).toBe('dark');
   expect(JSON.stringify(slices)).not.toMatch(/Asha|"id":/);

@@ -1,4 +1,4 @@
-package com.zorvani.crash
+package com.zorvani.platform
 
 import android.content.Context
 import android.os.Handler

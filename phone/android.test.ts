@@ -94,3 +94,22 @@ void test(
     await sandbox.close();
   },
 );
+
+void test(
+  'the Android release logs out, and downloads its update',
+  { timeout: 300_000 },
+  async () => {
+    const sandbox = createSandbox({ log() {} });
+    const phone = new Phone(await sandbox.listen(0));
+    phone.open();
+    await signIn(phone, sandbox.world, testUserNumber);
+    phone.openRoute('OthersScreen');
+    await phone.pressUntilVisible('Are you sure you want to logout?', 'Logout');
+    await phone.press('Logout');
+    await signIn(phone, sandbox.world, testUserNumber);
+    phone.openRoute('AppUpdate');
+    await phone.pressUntilVisible('APK Downloaded Successfully !', 'Update now to play');
+    phone.close();
+    await sandbox.close();
+  },
+);

@@ -209,14 +209,17 @@ export function createNativeMocks({
     ReactNativeBlobUtil: {
       getConstants: () => ({ CacheDir: '/cache', PictureDir: '/pictures' }),
       fetchBlob: (
-        { path = '' }: { path?: string },
+        {
+          path = '',
+          addAndroidDownloads,
+        }: { path?: string; addAndroidDownloads?: { path: string } },
         _task: string,
         _method: string,
         _url: string,
         _headers: object,
         _body: string | undefined,
         done: Callback,
-      ) => later(() => done(null, 'path', path, { status: 200 })),
+      ) => later(() => done(null, 'path', addAndroidDownloads?.path ?? path, { status: 200 })),
       cp: (_from: string, _to: string, done: Callback) => later(() => done(null)),
       unlink: (_path: string, done: Callback) => later(() => done(null)),
     },
@@ -241,6 +244,11 @@ export function createNativeMocks({
       getConstants: () => ({
         initialWindowMetrics: { frame, insets: { top: 24, bottom: 16, left: 0, right: 0 } },
       }),
+    },
+    ZorvaniPlatform: {
+      isOwnApk: async () => true,
+      // Nothing may wait for it.
+      clearWebData: () => new Promise(() => {}),
     },
   };
 }

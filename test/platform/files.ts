@@ -12,5 +12,6 @@ export const files = mockFunctions<Files>({
   open: async () => {},
   readBase64: async () => 'c3RvcmVk',
   getSize: async () => 1_000,
+  isOwnApk: async () => true,
   remove: async () => {},
 });

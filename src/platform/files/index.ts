@@ -1,5 +1,6 @@
 import BlobUtil, { type FetchBlobResponse, type StatefulPromise } from 'react-native-blob-util';
 import { REQUEST_TIMEOUT } from '../fetchWithTimeout';
+import { getZorvaniPlatform } from '../zorvaniPlatform';
 import { downloadWithManager } from './downloadWithManager';
 import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
@@ -64,6 +65,7 @@ export const files: Files = {
     const { size } = await BlobUtil.fs.stat(withoutScheme(path));
     return Number(size);
   },
+  isOwnApk: async (path) => getZorvaniPlatform().isOwnApk(path),
   async remove(path) {
     await BlobUtil.fs.unlink(withoutScheme(path));
   },

@@ -40,6 +40,8 @@ export const files: Files = {
   async getSize(path) {
     return (await fetchFile(path, '')).size;
   },
+  /** Browsers don't install APKs. */
+  isOwnApk: async () => true,
   async remove(path) {
     URL.revokeObjectURL(path);
   },

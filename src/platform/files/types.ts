@@ -40,5 +40,7 @@ export interface Files {
   readBase64: (uri: string) => Promise<string>;
   /** In bytes. */
   getSize: (path: string) => Promise<number>;
+  /** False for APKs of other apps, and for files that are no APK. */
+  isOwnApk: (path: string) => Promise<boolean>;
   remove: (path: string) => Promise<void>;
 }

@@ -9,10 +9,14 @@ const mimeType = 'application/vnd.android.package-archive';
 export const apkUrl = `${folder}/zorvani.apk`;
 export const defaultUpdateImage = `${folder}/update-image/update1.91.png`;
 
-/** Opens the phone's installer, which checks the signature. */
+/** Opens the phone's installer. */
 export const installApk = (path: string): void => void files.open(path, mimeType).catch(() => {});
 
-/** Downloads the latest APK and offers to install it. Returns the path of the file. */
+/**
+ * Downloads the latest APK and offers to install it. Returns the path of the file. Deletes the file
+ * and throws if it is not this app: Android compares signatures only with the installed app of the
+ * same name, and would install any other app.
+ */
 export async function downloadApk(): Promise<string> {
   const path = await files.download({
     // The time prevents caches from returning an older file.
@@ -22,6 +26,10 @@ export async function downloadApk(): Promise<string> {
     title: 'zorvani.apk',
     description: 'Downloading latest Zorvani update',
   });
+  if (!(await files.isOwnApk(path).catch(() => false))) {
+    await files.remove(path).catch(() => {});
+    throw new Error('The downloaded file is not this app.');
+  }
   dialogs.alert(
     'Download Completed',
     'Please install the downloaded zorvani.apk file.',

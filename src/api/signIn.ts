@@ -170,7 +170,7 @@ export const sendOTP = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const response = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true });
-    // After a failed resend, the previous OTP still works.
+    // After a failed resend, the previous OTP may still work.
     if (response.ok || from !== 'resend') dispatch({ type: t.OTP_SENT, isOtpSent: response.ok });
     if (response.ok) {
       if (route) navigator?.navigate(route, { from, ...SLIDE_UP });

@@ -16,12 +16,12 @@ class PlatformModule : Module() {
     }
 
     AsyncFunction("clearWebData") {
-      WebStorage.getInstance().deleteAllData()
       CookieManager.getInstance().run {
         removeAllCookies(null)
         // Otherwise, the cookies would return if the app is closed within the next seconds.
         flush()
       }
+      WebStorage.getInstance().deleteAllData()
     }
   }
 }

@@ -5,9 +5,12 @@ import { TextView } from './TextView';
 
 export const MissingPlayers = ({ count = 0 }: { count?: number }) =>
   count > 0 && (
-    <TextView extraSmallBold truncate style={styles.warning}>
+    <TextView extraSmallBold truncate fontSize={fontSize} style={styles.warning}>
       {`${count} ${count === 1 ? 'player' : 'players'} not in lineup`}
     </TextView>
   );
+
+/** Squad cards are narrow on small phones. */
+const fontSize = palette.windowWidth < 360 ? 10 : 12;
 
 const styles = StyleSheet.create({ warning: { color: palette.red } });

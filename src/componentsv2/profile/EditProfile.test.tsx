@@ -28,6 +28,11 @@ async function open(user: UserData, actions: Partial<Actions> = {}) {
 const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+const pickPhoto = async (name: string) => {
+  await act(async () => fireEvent.press(screen.getByLabelText('Change photo')));
+  gallery.pick.mockResolvedValueOnce({ uri: `file:///cache/${name}`, base64: 'AAAA' });
+  await press(' UPLOAD ');
+};
 const isOpen = () => currentRoute().name === 'EditProfile';
 
 test('changes that could not be saved are sent again with the photo', async () => {
@@ -39,9 +44,7 @@ test('changes that could not be saved are sent again with the photo', async () =
   await press('SAVE CHANGES');
   expect(updateProfile).not.toHaveBeenCalled();
 
-  await act(async () => fireEvent.press(screen.getByLabelText('Change photo')));
-  gallery.pick.mockResolvedValueOnce({ uri: 'file:///cache/face.jpg', base64: 'AAAA' });
-  await press(' UPLOAD ');
+  await pickPhoto('face.jpg');
   type('Your Full name', 'Asha V');
   await press('SAVE CHANGES');
   expect(isOpen()).toBe(true);
@@ -54,17 +57,27 @@ test('changes that could not be saved are sent again with the photo', async () =
   expect(isOpen()).toBe(false);
 });
 
-test('changes that are typed during a save keep the screen open', async () => {
-  let response = () => {};
-  const updateProfile: Actions['updateProfile'] = async () => {
-    await new Promise<void>((resolve) => (response = resolve));
+test.each([
+  ['a profile', 'typed', () => type('Your Full name', 'Asha Verulkar')],
+  ['a profile', 'picked as a photo', () => pickPhoto('new.jpg')],
+  ['a password', 'typed', () => type('Your Full name', 'Asha Verulkar')],
+])('while %s is being saved, changes that are %s keep the screen open', async (what, _, change) => {
+  let finish = () => {};
+  const save = async () => {
+    await new Promise<void>((resolve) => (finish = resolve));
     return true;
   };
-  await open({}, { updateProfile });
-  type('Your Full name', 'Asha V');
-  await press('SAVE CHANGES');
-  type('Your Full name', 'Asha Verulkar');
-  await act(async () => response());
+  await open({}, { updateProfile: save, changePassword: save });
+  if (what === 'a profile') {
+    await pickPhoto('old.jpg');
+    await press('SAVE CHANGES');
+  } else {
+    type('Old Password', 'zorvani1');
+    type('New Password', 'zorvani2');
+    await press('CHANGE PASSWORD');
+  }
+  await change();
+  await act(async () => finish());
   expect(isOpen()).toBe(true);
 });
 

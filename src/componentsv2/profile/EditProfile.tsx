@@ -8,7 +8,6 @@ import type { ProfileScreenProps } from '../../shell/wrappers';
 import { BirthDateFields } from '../../ui/BirthDateFields';
 import { Button } from '../../ui/Button';
 import { card } from '../../ui/card';
-import type { PickedImage } from '../../ui/CustomCamera';
 import { FormAlert, TooYoungAlert } from '../../ui/FormAlert';
 import { InputBox } from '../../ui/InputBox';
 import { KeyboardAware } from '../../ui/KeyboardAware';
@@ -17,6 +16,7 @@ import { photoFile } from '../../ui/photoFile';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
+import { useStableCallback } from '../../ui/useStableCallback';
 import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { usePending } from '../../ui/usePending';
 import { useIfFocused } from '../../ui/useIfFocused';
@@ -31,17 +31,15 @@ export function EditProfile(props: ProfileScreenProps) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { userData: user, restrictedStates } = userReducer;
   const form = useProfileForm(user, restrictedStates.restricted_states);
-  const [photo, setPhoto] = useState<PickedImage>();
   const [passwords, setPasswords] = useState<Passwords>([]);
   const inputs = useRef<Partial<Record<ProfileField | number, TextInput | null>>>({});
   const keepInput = (field: ProfileField | number) => (input: TextInput | null) => {
     inputs.current[field] = input;
   };
   const [ifFocused] = useIfFocused();
-  // Changes that are typed during the request are not saved yet.
+  // Changes that are made during the request are not saved yet.
   const [ifFocusedAndUnchanged] = useIfFocused(form.edits);
-  const hasChanged = form.hasChanged || !!photo;
-  const guard = useUnsavedChangesGuard(hasChanged);
+  const guard = useUnsavedChangesGuard(form.hasChanged);
 
   const load = useEffectEvent(() => {
     void actions.getUserProfile(user.id);
@@ -56,37 +54,31 @@ export function EditProfile(props: ProfileScreenProps) {
       const firstInput = invalid.map((field) => inputs.current[field]).find(Boolean);
       return firstInput?.focus();
     }
+    const { photo } = form;
     const picture = photo && {
       profile_image: photo.source,
       file_name: photoFile(photo).file_name || 'Profile',
     };
     const goBack = ifFocusedAndUnchanged(navigation.goBack);
     if (!(await actions.updateProfile({ ...toProfileEdit(form.values), ...picture }))) return;
-    setPhoto((current) => (current === photo ? undefined : current));
+    goBack();
+    form.removeSavedPhoto(photo);
     void actions.getUserProfile(user.id);
     const { userData: saved } = store.getState().userReducer;
     void refreshChatUser(saved, saved.profile_photo_large);
-    goBack();
   });
 
-  const savePassword = async (oldPassword: string, newPassword: string) => {
-    const finish = ifFocused(() => {
-      if (!hasChanged) {
-        navigation.goBack();
-        return;
-      }
-      // Other changes are still unsaved. The reloaded profile shows that the user has a password
-      // now.
-      setPasswords([]);
-      void actions.getProfile();
-    });
-    if (!user.is_password_availabe) {
-      if (await actions.addPassword({ password: newPassword })) setTimeout(finish, 500);
-    } else if (
-      await actions.changePassword({ old_password: oldPassword, new_password: newPassword })
-    ) {
-      finish();
-    }
+  const finishPasswordChange = useStableCallback(() => {
+    if (!form.hasChanged) return navigation.goBack();
+    // Other changes are still unsaved. The reloaded profile shows that the user has a password now.
+    setPasswords([]);
+    void actions.getProfile();
+  });
+  const savePassword = async (first: string, second: string) => {
+    const finish = ifFocused(finishPasswordChange);
+    if (user.is_password_availabe) {
+      if (await actions.changePassword({ old_password: first, new_password: second })) finish();
+    } else if (await actions.addPassword({ password: second })) setTimeout(finish, 500);
   };
 
   return (
@@ -100,7 +92,10 @@ export function EditProfile(props: ProfileScreenProps) {
         <Loader description="Loading Profile" contentName="Your details" />
       ) : (
         <KeyboardAware>
-          <ProfilePhoto uri={photo?.uri || user.profile_photo_large} onChange={setPhoto} />
+          <ProfilePhoto
+            uri={form.photo?.uri || user.profile_photo_large}
+            onChange={form.changePhoto}
+          />
           <View style={styles.card}>
             <TextView h3 truncate align="center" accessibilityRole="header">
               {user.team_name}
@@ -141,7 +136,7 @@ export function EditProfile(props: ProfileScreenProps) {
             {form.errors.state && <FormAlert text="Please select your state" />}
             <Button
               primary
-              disabled={!hasChanged || !form.isValid}
+              disabled={!form.hasChanged || !form.isValid}
               loading={isSaving}
               label="SAVE CHANGES"
               onPress={save}
@@ -151,7 +146,7 @@ export function EditProfile(props: ProfileScreenProps) {
             isChange={!!user.is_password_availabe}
             passwords={passwords}
             onChange={setPasswords}
-            keepInput={(index, input) => keepInput(index)(input)}
+            keepInput={keepInput}
             onSave={savePassword}
           />
         </KeyboardAware>

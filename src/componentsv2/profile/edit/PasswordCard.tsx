@@ -12,8 +12,8 @@ interface PasswordCardProps {
   isChange: boolean;
   passwords: Passwords;
   onChange: (passwords: Passwords) => void;
-  /** Receives the text fields, so that the screen can focus them. `index` is 0 or 1. */
-  keepInput: (index: number, input: TextInput | null) => void;
+  /** Returns the ref of a text field, so that the screen can focus it. `index` is 0 or 1. */
+  keepInput: (index: number) => (input: TextInput | null) => void;
   onSave: (first: string, second: string) => Promise<void>;
 }
 
@@ -47,7 +47,7 @@ export function PasswordCard({
             // them.
             dontAllowSpace={!isChange || index === 1}
             value={passwords[index]?.text ?? ''}
-            inputRef={(input) => keepInput(index, input)}
+            inputRef={keepInput(index)}
             onChange={(text, _name, isMistake) => {
               const entry = { text, isMistake };
               onChange(index === 0 ? [entry, second] : [first, entry]);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { isUnderAge } from '../../../core/birthDate';
 import type { UserData } from '../../../core/records/user';
+import type { PickedImage } from '../../../ui/CustomCamera';
 import { useServerNow } from '../../../ui/useServerNow';
 import {
   getEmptyFields,
@@ -13,15 +14,18 @@ import {
 
 export type ProfileFormState = ReturnType<typeof useProfileForm>;
 
+type Edits = Partial<ReturnType<typeof toProfileForm>> & { photo?: PickedImage };
+
 /** The fields of the profile, with the user's changes. */
 export function useProfileForm(user: UserData, restrictedStates: readonly string[]) {
-  const [edits, setEdits] = useState<Partial<ReturnType<typeof toProfileForm>>>({});
+  const [edits, setEdits] = useState<Edits>({});
   const [errors, setErrors] = useState<Partial<Record<ProfileField, boolean>>>({});
   const now = useServerNow();
 
   // Untouched fields follow the profile, which may be newer on the server.
   const stored = toProfileForm(user);
-  const values = { ...stored, ...edits };
+  const { photo, ...editedValues } = edits;
+  const values = { ...stored, ...editedValues };
   const isTooYoung = isUnderAge(values, now);
   const isInvalidDate = isImpossibleDate(values);
   const isStateRestricted = !!edits.state && restrictedStates.includes(edits.state);
@@ -31,17 +35,23 @@ export function useProfileForm(user: UserData, restrictedStates: readonly string
 
   return {
     values,
+    /** Undefined until the user picks a new photo. */
+    photo,
     /** A new object after each change. */
     edits,
     errors,
     isTooYoung,
     isInvalidDate,
-    hasChanged: isChanged(values, stored),
+    hasChanged: isChanged(values, stored) || !!photo,
     isValid: !isTooYoung && !isInvalidDate && !isStateRestricted && !hasError,
     change: (field: ProfileField, text: string, isMistake = false) => {
-      setEdits({ ...edits, [field]: text });
-      setErrors({ ...errors, [field]: isMistake });
+      setEdits((latest) => ({ ...latest, [field]: text }));
+      setErrors((latest) => ({ ...latest, [field]: isMistake }));
     },
+    changePhoto: (picked: PickedImage) => setEdits((latest) => ({ ...latest, photo: picked })),
+    /** Keeps a photo that was picked during the upload. */
+    removeSavedPhoto: (saved?: PickedImage) =>
+      setEdits((latest) => (latest.photo === saved ? { ...latest, photo: undefined } : latest)),
     /** Marks the empty fields, and returns them from top to bottom. */
     markEmpty: (): ProfileField[] => {
       const empty = getEmptyFields(values);

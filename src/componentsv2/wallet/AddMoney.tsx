@@ -136,7 +136,11 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
       />
       {checkout.loadingCashFree && <ProcessingOverlay />}
       {checkout.paymentSuccess && (
-        <SuccessOverlay title="Deposit Success." description="Ab to paisa hi paisa 🤑" />
+        <SuccessOverlay
+          title="Deposit Success."
+          description="Ab to paisa hi paisa 🤑"
+          onEnd={checkout.leave}
+        />
       )}
       {isLeaving && (
         <AlertModal

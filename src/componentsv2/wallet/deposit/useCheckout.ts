@@ -9,8 +9,6 @@ import { store } from '../../../core/store';
 import { useIsFocused, type Navigation, type Routes } from '../../../shell/NavigationService';
 import { useIsInProgress } from '../../../ui/useIsInProgress';
 
-const SUCCESS_OVERLAY_MS = 3000;
-
 /** The wallet's tab that opens after the deposit: 0 for rewards, 1 for transactions. */
 interface ReturnTarget {
   tab: 0 | 1;
@@ -41,15 +39,6 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>, hasMatch
     else setPaymentInstanceFail(result.reason || result.txMsg || '');
   });
 
-  useEffect(() => {
-    if (!paymentSuccess) return;
-    const timer = setTimeout(() => {
-      setPaymentSuccess(false);
-      setReturnTarget({ tab: 1 });
-    }, SUCCESS_OVERLAY_MS);
-    return () => clearTimeout(timer);
-  }, [paymentSuccess]);
-
   const goBackTo = useEffectEvent(({ tab, card }: ReturnTarget) => {
     const { changeTab, luckyCardOpen } = navigation.state.params ?? {};
     navigation.goBack();
@@ -71,6 +60,11 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>, hasMatch
     paymentInstanceFail,
     startCheckout: (amount: number) =>
       void store.dispatch(startDeposit(Math.trunc(amount), navigation.isFocused)),
+    /** Called when the success overlay ends. */
+    leave: () => {
+      setPaymentSuccess(false);
+      setReturnTarget({ tab: 1 });
+    },
     forgetFailure: () => setPaymentInstanceFail(''),
   };
 }

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FullScreenModal } from '../../../ui/FullScreenModal';
@@ -8,26 +9,37 @@ import { TextView } from '../../../ui/TextView';
 interface SuccessOverlayProps {
   title: string;
   description: string;
+  /** Called after three seconds. */
+  onEnd: () => void;
 }
 
-export const SuccessOverlay = ({ title, description }: SuccessOverlayProps) => (
-  <FullScreenModal>
-    <View accessibilityLiveRegion="polite" style={styles.page}>
-      <View style={styles.tick}>
-        <View style={styles.burst}>
-          <LottieLoader source={burstAnimation} />
+const DURATION = 3000;
+
+export function SuccessOverlay({ title, description, onEnd }: SuccessOverlayProps) {
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    const timer = setTimeout(() => end(), DURATION);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <FullScreenModal>
+      <View accessibilityLiveRegion="polite" style={styles.page}>
+        <View style={styles.tick}>
+          <View style={styles.burst}>
+            <LottieLoader source={burstAnimation} />
+          </View>
+          <LottieLoader source={tickAnimation} />
         </View>
-        <LottieLoader source={tickAnimation} />
+        <TextView h1 fontSize={28} align="center">
+          {title}
+        </TextView>
+        <TextView fontSize={16} opacity={0.8} align="center" mt={8}>
+          {description}
+        </TextView>
       </View>
-      <TextView h1 fontSize={28} align="center">
-        {title}
-      </TextView>
-      <TextView fontSize={16} opacity={0.8} align="center" mt={8}>
-        {description}
-      </TextView>
-    </View>
-  </FullScreenModal>
-);
+    </FullScreenModal>
+  );
+}
 
 const styles = StyleSheet.create({
   page: {

@@ -1,6 +1,8 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import type { Transaction } from '../../../core/records/wallet';
+import type { Navigation } from '../../../shell/NavigationService';
 import { Icon } from '../../../ui/Icon';
 import { arrowIcons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
@@ -17,9 +19,23 @@ export const PendingHint = () => (
   </View>
 );
 
+interface PendingBannerProps {
+  transaction: Transaction;
+  navigation: Navigation;
+}
+
 /** New withdrawals are blocked until the pending ones are completed. */
-export const PendingBanner = ({ onPress }: { onPress: () => void }) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={styles.row}>
+export const PendingBanner = ({ transaction, navigation }: PendingBannerProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={() =>
+      navigation.navigate('TransactionDetails', {
+        transaction: { ...transaction, updatedAt: transaction.createdAt },
+        balance: transaction.total_amount,
+      })
+    }
+    style={styles.row}
+  >
     <Image source={require('../../../imagesv2/wallet/withdraw.svg')} style={styles.picture} />
     <View style={styles.words}>
       <TextView smallBold style={styles.dark}>

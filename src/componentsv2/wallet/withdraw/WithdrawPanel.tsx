@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -42,7 +42,6 @@ interface WithdrawPanelProps {
 }
 
 const MAX_DIGITS = 5;
-const SUCCESS_OVERLAY_MS = 3000;
 
 export function WithdrawPanel(props: WithdrawPanelProps) {
   const { navigation, showKeyboard, setShowKeyboard } = props;
@@ -69,15 +68,23 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const accountIds = `${upi.beneId} ${bank.beneId}`;
   const target = picked?.accountIds === accountIds ? picked.kind : getDefaultAccountKind(upi, bank);
 
-  // A withdrawal: the button, the identity checks, the tax, the request, the result.
+  const isWithdrawing = useIsInProgress(withdrawing, () => {
+    setSuccessShown(true);
+    setTyped(undefined);
+    setShowKeyboard(false);
+  });
+  // The steps of a withdrawal: the identity checks, the tax, the request.
   const startWithdrawal = () => {
     // The button can still be pressed while it shows its spinner.
     if (isWithdrawing) return;
     if (isGatePassed) confirmTax();
     else checkGate.current?.();
   };
-  const confirmTax = () => {
+  const passGate = () => {
     setGatePassed(true);
+    confirmTax();
+  };
+  const confirmTax = () => {
     if (!isTaxed) return void withdraw();
     setShowKeyboard(false);
     setConfirming(true);
@@ -101,11 +108,6 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     // After a refusal, the balance or the accounts may be outdated.
     void info.load();
   };
-  const isWithdrawing = useIsInProgress(withdrawing, () => {
-    setSuccessShown(true);
-    setTyped(undefined);
-    setShowKeyboard(false);
-  });
 
   if (info.isLoading || props.isUnlinking) return <Loader description="Loading..." />;
   if (info.missing) return <UnknownBalance contentName={info.missing} onRetry={info.reload} />;
@@ -184,15 +186,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         />
       )}
       {isPending && list.withdrawalPendingCount === 2 && (
-        <PendingBanner
-          onPress={() => {
-            const transaction = list.pendingTransactionDetails;
-            navigation.navigate('TransactionDetails', {
-              transaction: { ...transaction, updatedAt: transaction.createdAt },
-              balance: transaction.total_amount,
-            });
-          }}
-        />
+        <PendingBanner transaction={list.pendingTransactionDetails} navigation={navigation} />
       )}
 
       {isConfirming && (
@@ -210,9 +204,11 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
           }}
         />
       )}
-      <WithdrawalGate ref={checkGate} navigation={navigation} onPassed={confirmTax} />
+      <WithdrawalGate ref={checkGate} navigation={navigation} onPassed={passGate} />
       {isSuccessShown && (
-        <Celebration
+        <SuccessOverlay
+          title="Withdraw Success."
+          description="Party kab dega bhai 🤑 🥳"
           onEnd={() => {
             setSuccessShown(false);
             props.onCelebrationEnd();
@@ -221,15 +217,6 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
       )}
     </View>
   );
-}
-
-function Celebration({ onEnd }: { onEnd: () => void }) {
-  const end = useEffectEvent(onEnd);
-  useEffect(() => {
-    const timer = setTimeout(() => end(), SUCCESS_OVERLAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return <SuccessOverlay title="Withdraw Success." description="Party kab dega bhai 🤑 🥳" />;
 }
 
 const styles = StyleSheet.create({

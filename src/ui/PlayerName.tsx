@@ -43,7 +43,8 @@ export function PlayerName(props: PlayerNameProps) {
       style={containerStyle}
     >
       <TextView
-        accessibilityLabel={text === name ? undefined : name}
+        // Always set: Android keeps a removed label, and lists reuse their rows for other players.
+        accessibilityLabel={name}
         {...rest}
         truncate
         fontSize={Math.min(size, ...sizes)}

@@ -41,6 +41,12 @@ test('other buttons act on every tap, even while loading', () => {
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
+test('a button keeps its label for screen readers while loading', () => {
+  expect(show({ loading: true })).toHaveProp('accessibilityLabel', 'Next');
+  screen.rerender(<Button primary label="Next" loading={false} />);
+  expect(screen.getByRole('button')).toHaveProp('accessibilityLabel', 'Next');
+});
+
 test('a disabled button shows a toast only with disabledWithFeedBack', () => {
   const texts = { disabledToastTitle: 'Invalid Request', disabledToastBody: 'Enter your name' };
   const withoutFeedback = show({ disabled: true, ...texts });

@@ -25,6 +25,7 @@ interface ButtonProps extends ButtonVariant, Pick<TextViewProps, 'fontSize' | 't
   /** A light that sweeps over the button to attract attention, and its distance in points. */
   shimmerAnimation?: boolean;
   shimmerValue?: number;
+  /** Required if the button loads and has no `label`. */
   accessibilityLabel?: string;
   testID?: string;
   children?: ReactNode;
@@ -96,8 +97,8 @@ export function Button(props: ButtonProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      // Without a label, Android keeps reading only "busy" after loading. An empty one means the text.
-      accessibilityLabel={props.accessibilityLabel ?? props.label ?? ''}
+      // Without it, Android reads "busy" instead of the text, even after loading.
+      accessibilityLabel={props.accessibilityLabel ?? props.label}
       aria-busy={loading}
       testID={props.testID}
       disabled={isUnpressable}

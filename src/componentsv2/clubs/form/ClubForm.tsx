@@ -174,10 +174,9 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
             enablethrottle={isNew}
             disabled={!isReady}
             loading={isCreating}
+            label={isNew ? (hasLevel ? 'CREATE CLUB' : undefined) : 'SAVE CHANGES'}
             onPress={submit}
           >
-            {isNew && hasLevel && <TextView btnLight>CREATE CLUB</TextView>}
-            {!isNew && <TextView btnLight>SAVE CHANGES</TextView>}
             {isNew && !hasLevel && (
               <>
                 <TextView btnLight>NEED LEVEL</TextView>

@@ -83,6 +83,7 @@ function ClaimButton({ label, width, claim }: ClaimButtonProps) {
       sm
       width={width ?? 'auto'}
       loading={isClaiming}
+      accessibilityLabel={label}
       onPress={start}
       style={[styles.button, !!width && styles.wide]}
     >

@@ -31,11 +31,8 @@ export function MissionCard({ mission, index, onClaim }: MissionCardProps) {
 
   const reward = rewardsAmount(mission);
   const isClaimed = is_completed && is_rewarded;
-  const rewardLabel = (
-    <TextView smallBold style={!isClaimed && styles.yellow}>
-      {reward}
-    </TextView>
-  );
+  const caption = isClaimed ? 'claimed' : is_completed ? 'Claim' : 'Rewards';
+  const extras = !is_completed && details.extras ? ` + ${details.extras}` : '';
   return (
     <Animated.View
       entering={FadeInDown.delay(index === 0 ? 20 : 30 * index)}
@@ -77,18 +74,17 @@ export function MissionCard({ mission, index, onClaim }: MissionCardProps) {
       <Pressable
         accessibilityRole={is_completed && !is_rewarded ? 'button' : undefined}
         disabled={!is_completed || is_rewarded}
-        // Otherwise Android keeps reading "busy" afterwards.
-        accessibilityLabel=""
+        accessibilityLabel={`${caption} ${reward}${extras}`}
         aria-busy={isClaiming}
         onPress={onClaim}
         style={({ pressed }) => [styles.foot, (pressed || isClaiming) && styles.pressed]}
       >
         <TextView smallBold truncate textTransform="uppercase">
-          {isClaimed && 'claimed '}
-          {is_completed && !is_rewarded && 'Claim '}
-          {!is_completed && 'Rewards '}
-          {rewardLabel}
-          {!is_completed && !!details.extras && ` + ${details.extras}`}
+          {`${caption} `}
+          <TextView smallBold style={!isClaimed && styles.yellow}>
+            {reward}
+          </TextView>
+          {extras}
         </TextView>
       </Pressable>
       {isClaimed && (

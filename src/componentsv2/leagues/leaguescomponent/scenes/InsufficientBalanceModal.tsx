@@ -85,6 +85,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
     await checkEarlierDeposits(() => Promise.all([actions.getWallet(), loadLeague()]));
     continueJoining(latest);
   });
+  const buttonText = missing ? `DEPOSIT ₹${missing} TO JOIN` : 'JOIN';
 
   return (
     <Backdrop onBack={hideBonusModal} style={[styles.veil, { paddingBottom: 16 + bottom }]}>
@@ -145,9 +146,16 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
             fontSize={14}
             onPress={hideBonusModal}
           />
-          <Button primary width="65%" style={styles.button} loading={isChecking} onPress={addMoney}>
+          <Button
+            primary
+            width="65%"
+            style={styles.button}
+            loading={isChecking}
+            accessibilityLabel={buttonText}
+            onPress={addMoney}
+          >
             <TextView btnLight fontSize={14} numberOfLines={1} adjustsFontSizeToFit>
-              {missing ? `DEPOSIT ₹${missing} TO JOIN` : 'JOIN'}
+              {buttonText}
             </TextView>
           </Button>
         </View>

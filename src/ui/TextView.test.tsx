@@ -44,3 +44,11 @@ test("truncates to the fewest lines and ignores the phone's font size", () => {
   screen.unmount();
   expect(show({ truncate: true, numberOfLines: 4 })).toHaveProp('numberOfLines', 4);
 });
+
+test.each([
+  ['₹49', 'was ₹49'],
+  ['bonus', undefined],
+])('screen readers read the crossed-out text "%s" as "%s"', (text, label) => {
+  render(<TextView strikethrough>{text}</TextView>);
+  expect(screen.getByText(text).props.accessibilityLabel).toBe(label);
+});

@@ -151,15 +151,16 @@ export const TextView = memo(function TextView({
     paddingRight: spacing(pr, ph, p),
   });
 
-  // Screen readers do not mention the line through a text.
-  const oldText = strikethrough && typeof rest.children === 'string' && rest.children;
+  // Screen readers do not mention the line through a price.
+  const { children } = rest;
+  const isOldPrice = strikethrough && typeof children === 'string' && children.startsWith('₹');
 
   return (
     <Text
       allowFontScaling={false}
       numberOfLines={lines}
       ellipsizeMode="tail"
-      accessibilityLabel={oldText ? `was ${oldText}` : undefined}
+      accessibilityLabel={isOldPrice ? `was ${children}` : undefined}
       {...rest}
       style={[baseStyle, variants[variant], ownStyle, style]}
     />

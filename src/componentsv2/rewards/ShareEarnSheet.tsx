@@ -43,7 +43,10 @@ const Thanks = () => (
 
 const Earn = () => (
   <View style={styles.banner}>
-    <TextView style={styles.words}>
+    <TextView
+      accessibilityLabel="Earn extra cash by sharing your unique referral link with friends and family"
+      style={styles.words}
+    >
       {'Earn extra '}
       <TextView strikethrough opacity={0.6}>
         bonus

@@ -30,7 +30,9 @@ export function ChangedFigure({ old, now, delays, isPrize }: ChangedFigureProps)
     <View style={styles.row}>
       {old !== undefined && (
         <View style={styles.window}>
-          <TextView style={styles.old}>{old}</TextView>
+          <TextView accessibilityLabel={`was ${old}`} style={styles.old}>
+            {old}
+          </TextView>
           <Animated.View
             style={[
               styles.line,

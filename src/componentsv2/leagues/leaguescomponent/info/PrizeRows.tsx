@@ -66,7 +66,7 @@ const ChangedPrizes = ({ old, now }: Prizes) => (
 const AnimatedPrizes = ({ old, now }: Prizes) => (
   <View style={styles.prize}>
     <View style={styles.clipped}>
-      <TextView opacity={0.8} style={styles.amount}>
+      <TextView accessibilityLabel={`was ${old}`} opacity={0.8} style={styles.amount}>
         {old}
       </TextView>
       <SlideFromLeft distance={120} style={styles.strike} />

@@ -26,7 +26,7 @@ export function TeamLogoWithTick({ team, uri, isPicked }: TeamLogoWithTickProps)
         <TeamLogo uri={uri} size={32} />
       </View>
       {isPicked && (
-        <Animated.View accessibilityLabel="Picked" style={[styles.tick, !isReducedMotion && pop]}>
+        <Animated.View style={[styles.tick, !isReducedMotion && pop]}>
           <Icon name={miscIcons.tickWhite} width={12} height={12} fillColor={palette.ink} />
         </Animated.View>
       )}

@@ -31,6 +31,7 @@ export const BenchRow = memo(function BenchRow(props: BenchRowProps) {
   const form = findPlayerForm(props.playerStats, player);
   return (
     <TouchableOpacityLongPress
+      aria-selected={isChosen}
       disabled={disabled}
       onPress={() => props.onPress(player)}
       onLongPress={() => props.onLongPress(player)}

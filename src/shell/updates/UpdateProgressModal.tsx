@@ -31,6 +31,7 @@ export function UpdateProgressModal({ percent, rebootButtonVisible, onRebootPres
             aria-valuemin={0}
             aria-valuemax={100}
             aria-valuenow={Math.round(percent * 100)}
+            collapsable={false}
           >
             <Image
               source={require('../../imagesv2/shell/update-logo-grey.svg')}

@@ -67,6 +67,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
         aria-valuemin={0}
         aria-valuemax={5}
         aria-valuenow={step}
+        collapsable={false}
         style={styles.steps}
       >
         {[1, 2, 3, 4, 5].map((number) => (

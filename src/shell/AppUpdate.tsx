@@ -16,6 +16,7 @@ import { Video } from '../platform/video';
 import { Button } from '../ui/Button';
 import { Container } from '../ui/Container';
 import { FullScreenModal } from '../ui/FullScreenModal';
+import { LiveRegion } from '../ui/LiveRegion';
 import { palette } from '../ui/palette';
 import { PermissionSetting } from '../ui/PermissionSetting';
 import { TextView } from '../ui/TextView';
@@ -112,37 +113,39 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
       )}
 
       <View style={[styles.panel, downloadComplete && styles.complete]}>
-        {!downloadStarted && (
-          <TextView h2 align="center" accessibilityRole="header">
-            Big Update Available!
-          </TextView>
-        )}
-        {isDownloading && <StatusTitle>Downloading Update... ⏬</StatusTitle>}
-        {downloadComplete && <StatusTitle>APK Downloaded Successfully !</StatusTitle>}
-        {downloadComplete && notice.show_help_desk_query && (
-          <TextView small align="center">
-            If any queries, please contact us on{' '}
-            <TextView
-              smallBold
-              underline
-              accessibilityRole="link"
-              onPress={() => openUrl(`mailto:${supportEmail}?subject=support`)}
-            >
-              {supportEmail}
+        <LiveRegion style={styles.texts}>
+          {!downloadStarted && (
+            <TextView h2 align="center" accessibilityRole="header">
+              Big Update Available!
             </TextView>
-          </TextView>
-        )}
-        {!downloadComplete && (
-          <TextView small align="center" lineHeight={20} opacity={0.8}>
-            Elevate your fantasy sports experience with our latest features and improvements.
-          </TextView>
-        )}
-        {hasFailed && (
-          <TextView small align="center" accessibilityRole="alert" style={styles.failure}>
-            The update could not be downloaded. Check your connection and the free space on your
-            phone, and try again.
-          </TextView>
-        )}
+          )}
+          {isDownloading && <StatusTitle>Downloading Update... ⏬</StatusTitle>}
+          {downloadComplete && <StatusTitle>APK Downloaded Successfully !</StatusTitle>}
+          {downloadComplete && notice.show_help_desk_query && (
+            <TextView small align="center">
+              If any queries, please contact us on{' '}
+              <TextView
+                smallBold
+                underline
+                accessibilityRole="link"
+                onPress={() => openUrl(`mailto:${supportEmail}?subject=support`)}
+              >
+                {supportEmail}
+              </TextView>
+            </TextView>
+          )}
+          {!downloadComplete && (
+            <TextView small align="center" lineHeight={20} opacity={0.8}>
+              Elevate your fantasy sports experience with our latest features and improvements.
+            </TextView>
+          )}
+          {hasFailed && (
+            <TextView small align="center" style={styles.failure}>
+              The update could not be downloaded. Check your connection and the free space on your
+              phone, and try again.
+            </TextView>
+          )}
+        </LiveRegion>
         {isDownloading && <ApkDownloadProgressBar started />}
       </View>
       {!isDownloading && (
@@ -175,7 +178,7 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
 
 const StatusTitle = ({ children }: { children: string }) => (
   <Animated.View entering={ZoomIn.duration(600)}>
-    <TextView h2 align="center" accessibilityRole="header" accessibilityLiveRegion="polite">
+    <TextView h2 align="center" accessibilityRole="header">
       {children}
     </TextView>
   </Animated.View>
@@ -185,6 +188,7 @@ const styles = StyleSheet.create({
   logo: { width: 200, height: 50, marginVertical: 16, alignSelf: 'center' },
   media: { flex: 1 },
   panel: { gap: 12, padding: 16, backgroundColor: palette.darkforeground },
+  texts: { gap: 12 },
   dock: { padding: 16, backgroundColor: palette.darkforeground },
   failure: { color: palette.red },
   complete: { backgroundColor: palette.secondary },

@@ -1,15 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { LiveRegion } from './LiveRegion';
 import { palette } from './palette';
 import { TextView } from './TextView';
 
-/**
- * The error message below a field. The outer view is always rendered, since screen readers announce
- * changes inside a live region, but not a new region. `collapsable` keeps Android from removing it
- * while it is empty.
- */
+/** The error message below a field. */
 export const FieldError = ({ text }: { text?: string | false }) => (
-  <View accessibilityLiveRegion="polite" collapsable={false}>
+  <LiveRegion>
     {!!text && (
       <View style={styles.bubble}>
         <TextView extraSmall style={styles.text}>
@@ -17,7 +14,7 @@ export const FieldError = ({ text }: { text?: string | false }) => (
         </TextView>
       </View>
     )}
-  </View>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 import { TextView } from './TextView';
 
 export function FormAlert({ text }: { text: string }) {
-  // Android ignores the role of a text that appears by itself.
+  // Screen readers on phones ignore the role of a text that appears by itself.
   useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text]);
   return (
     <TextView extraSmall accessibilityRole="alert" style={{ color: '#FA4D4D' }}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { LiveRegion } from './LiveRegion';
 import { screenLoaderAnimation } from './loaderAnimations';
 import { LoadingText } from './LoadingText';
 import { LottieLoader } from './LottieLoader';
@@ -13,17 +14,12 @@ interface LoaderProps {
 
 export function Loader({ description, contentName, style }: LoaderProps) {
   return (
-    <View
-      accessibilityRole="progressbar"
-      accessibilityLiveRegion="polite"
-      collapsable={false}
-      style={[styles.column, style]}
-    >
+    <LiveRegion accessibilityRole="progressbar" style={[styles.column, style]}>
       <View style={styles.box}>
         <LottieLoader source={screenLoaderAnimation} loop />
       </View>
       <LoadingText body align="center" {...{ description, contentName }} />
-    </View>
+    </LiveRegion>
   );
 }
 

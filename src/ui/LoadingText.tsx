@@ -1,8 +1,8 @@
 import { useState, useSyncExternalStore } from 'react';
-import { View } from 'react-native';
 
 import { getFailureCount, subscribeToFailures } from '../api/http/failures';
 import { Delayed } from './Delayed';
+import { LiveRegion } from './LiveRegion';
 import { TextView, type TextViewProps } from './TextView';
 import { useIsConnected } from './useIsConnected';
 
@@ -41,11 +41,11 @@ export function LoadingText({ description, contentName, ...style }: LoadingTextP
 
 /** Shown if a payment takes long, although nothing has failed. */
 export const StillChecking = (style: Omit<TextViewProps, 'children'>) => (
-  <View accessibilityLiveRegion="polite" collapsable={false}>
+  <LiveRegion>
     <Delayed waitBeforeShow={LONG_WAIT}>
       <TextView extraSmall align="center" {...style}>
         Still checking…
       </TextView>
     </Delayed>
-  </View>
+  </LiveRegion>
 );

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { Backdrop } from './Backdrop';
+import { LiveRegion } from './LiveRegion';
 import { palette } from './palette';
 import { TextView } from './TextView';
 
@@ -52,7 +53,7 @@ export function ProcessingOverlay({
     <Backdrop onBack={onBack} style={styles.veil}>
       <View accessibilityRole="progressbar" style={styles.card}>
         <ActivityIndicator size={100} color="#00ff00" />
-        <View accessibilityLiveRegion="polite" collapsable={false} style={styles.texts}>
+        <LiveRegion style={styles.texts}>
           {/* Hidden texts stay mounted: an exit animation would outlast the overlay. */}
           {[body, ...laterTexts].slice(0, step + 1).map((text, index) => {
             const isOver = index < step;
@@ -72,7 +73,7 @@ export function ProcessingOverlay({
               </Animated.View>
             );
           })}
-        </View>
+        </LiveRegion>
       </View>
     </Backdrop>
   );

@@ -9,6 +9,7 @@ import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { EmptyState } from '../../ui/EmptyState';
 import { FooterButton } from '../../ui/FooterButton';
 import { InputBox } from '../../ui/InputBox';
+import { LiveRegion } from '../../ui/LiveRegion';
 import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
@@ -67,11 +68,13 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
             clearCallback={() => changeCode('')}
             onSubmitEditing={apply}
           />
-          {!!inputError && (
-            <TextView extraSmall mt={8} accessibilityRole="alert" style={styles.error}>
-              {inputError}
-            </TextView>
-          )}
+          <LiveRegion>
+            {!!inputError && (
+              <TextView extraSmall mt={8} style={styles.error}>
+                {inputError}
+              </TextView>
+            )}
+          </LiveRegion>
         </View>
         {promoCodes.length > 0 && <View style={styles.line} />}
         {promoCodes.length + otherCodes.length > 0 ? (

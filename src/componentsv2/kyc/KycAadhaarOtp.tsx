@@ -15,6 +15,7 @@ import { FooterButton } from '../../ui/FooterButton';
 import { HelpButton } from '../../ui/HelpButton';
 import { InputBox } from '../../ui/InputBox';
 import { KeyboardAware } from '../../ui/KeyboardAware';
+import { LiveRegion } from '../../ui/LiveRegion';
 import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenModal } from '../../ui/ScreenModal';
@@ -171,11 +172,13 @@ function useResendCountdown(): [left: number | undefined, restart: () => void] {
 function SlowResponseHint() {
   const isSlow = useTimedVisibility(4000, 0);
   return (
-    isSlow && (
-      <TextView small lineHeight={20} accessibilityLiveRegion="polite" style={styles.slow}>
-        Hold tight! It takes less than a minute for us to verify your Aadhaar details.
-      </TextView>
-    )
+    <LiveRegion>
+      {isSlow && (
+        <TextView small lineHeight={20} style={styles.slow}>
+          Hold tight! It takes less than a minute for us to verify your Aadhaar details.
+        </TextView>
+      )}
+    </LiveRegion>
   );
 }
 

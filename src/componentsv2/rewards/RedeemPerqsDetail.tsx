@@ -9,6 +9,7 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { CoinAmount } from '../../ui/CoinAmount';
 import { footerStyle } from '../../ui/footerStyle';
+import { LiveRegion } from '../../ui/LiveRegion';
 import { LoadingText, StillChecking } from '../../ui/LoadingText';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
@@ -95,12 +96,15 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
           <View style={footerStyle}>
             {isBuying && <StillChecking mb={8} />}
             {!areOffersLoaded && !isBuying && (
-              <LoadingText contentName="The prices" extraSmall align="center" mb={8} />
+              <LiveRegion>
+                <LoadingText contentName="The prices" extraSmall align="center" mb={8} />
+              </LiveRegion>
             )}
             <Button
               primary
               disabled={isSoldOut || (walletBalance.perq ?? cost) < cost}
               loading={isBuying || !areOffersLoaded}
+              accessibilityLabel={isSoldOut ? 'SOLD OUT' : `GET IT FOR ${cost} Glimmo`}
               onPress={buy}
             >
               <TextView btnLight mr={8}>

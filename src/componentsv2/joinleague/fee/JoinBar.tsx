@@ -6,6 +6,7 @@ import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import type { UserState } from '../../../core/store/userReducer';
 import { Button } from '../../../ui/Button';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { LoadingText, StillChecking } from '../../../ui/LoadingText';
 import { palette } from '../../../ui/palette';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
@@ -69,7 +70,9 @@ export function JoinBar(props: JoinBarProps) {
       <View style={styles.button}>
         {isJoining && <StillChecking mb={8} />}
         {missing && !isJoining && (
-          <LoadingText extraSmall align="center" mb={8} contentName={missing} />
+          <LiveRegion>
+            <LoadingText extraSmall align="center" mb={8} contentName={missing} />
+          </LiveRegion>
         )}
         <Button
           primary

@@ -7,6 +7,7 @@ import { readAadhaar } from '../../../api/aadhaar';
 import { asString } from '../../../core/textChecks';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { screenLoaderAnimation } from '../../../ui/loaderAnimations';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { miscIcons } from '../../../ui/icons';
@@ -117,9 +118,7 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
           </BluePanel>
         </View>
         {(isVerifying || outcome) && (
-          <View
-            accessibilityLiveRegion="polite"
-            collapsable={false}
+          <LiveRegion
             style={[
               styles.cover,
               outcome === 'verified' && styles.verified,
@@ -165,7 +164,7 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
                 />
               </>
             )}
-          </View>
+          </LiveRegion>
         )}
       </View>
     </View>

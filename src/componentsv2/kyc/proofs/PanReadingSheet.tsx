@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
 import { LightSweep } from '../../../ui/LightSweep';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { ScreenModal } from '../../../ui/ScreenModal';
 import { TextView } from '../../../ui/TextView';
 
@@ -17,7 +18,7 @@ interface PanReadingSheetProps {
 export function PanReadingSheet({ state, onStop, onRetake }: PanReadingSheetProps) {
   return (
     <ScreenModal onBack={onStop}>
-      <View aria-modal accessibilityLiveRegion="polite" collapsable={false} style={styles.veil}>
+      <LiveRegion aria-modal style={styles.veil}>
         <View style={[styles.card, state === 'unclear' && styles.unclear]}>
           <Image
             source={require('../../../imagesv2/kyc/pan-front.svg')}
@@ -39,7 +40,7 @@ export function PanReadingSheet({ state, onStop, onRetake }: PanReadingSheetProp
             <Button primary enablethrottle width={200} label="Retake photo" onPress={onRetake} />
           </>
         )}
-      </View>
+      </LiveRegion>
     </ScreenModal>
   );
 }

@@ -9,6 +9,7 @@ import { gallery } from '../../../platform/gallery';
 import type { PickedPicture } from '../../../platform/gallery/types';
 import { Button } from '../../../ui/Button';
 import { footerStyle } from '../../../ui/footerStyle';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
@@ -97,11 +98,13 @@ export function MemeUploadSheet(props: MemeUploadSheetProps) {
             </>
           )}
         </Pressable>
-        {isTooLarge && (
-          <TextView smallBold mt={12} accessibilityRole="alert" style={styles.warning}>
-            Maximum upload size is 3Mb
-          </TextView>
-        )}
+        <LiveRegion>
+          {isTooLarge && (
+            <TextView smallBold mt={12} style={styles.warning}>
+              Maximum upload size is 3Mb
+            </TextView>
+          )}
+        </LiveRegion>
       </View>
     </Sheet>
   );

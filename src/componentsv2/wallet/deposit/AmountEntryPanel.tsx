@@ -8,6 +8,7 @@ import type { DepositOffer } from '../../../core/records/offers';
 import { device } from '../../../platform/device';
 import { tabular } from '../../../ui/fonts';
 import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { LoadingText } from '../../../ui/LoadingText';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
@@ -112,7 +113,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
         </TextView>
         <View style={styles.caret} />
       </View>
-      <View accessibilityLiveRegion="polite" collapsable={false} style={styles.message}>
+      <LiveRegion style={styles.message}>
         {!!bonus && !prefersReducedMotion() && (
           <View key={amount} style={styles.confetti}>
             <LottieLoader source={confettiAnimation} />
@@ -125,7 +126,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
             {bonus ? `You will get ₹${bonus} as bonus` : error}
           </TextView>
         )}
-      </View>
+      </LiveRegion>
       {tax === undefined ? (
         props.hasTaxSpace && <View style={styles.tax} />
       ) : (

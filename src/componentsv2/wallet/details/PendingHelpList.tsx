@@ -5,6 +5,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { fetchHostedFile } from '../../../api/http/client';
 import { PENDING_TRANSACTION_QUESTIONS } from '../../../core/endpoints';
 import { Button } from '../../../ui/Button';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { TextView } from '../../../ui/TextView';
 import { waitingAnimation } from './statusAnimations';
@@ -85,45 +86,49 @@ export function PendingHelpList({ transactionType }: { transactionType?: string 
           );
         })}
       </View>
-      {selected && isTyping && (
-        <View style={styles.waiting}>
-          <View style={styles.dots}>
-            <LottieLoader source={waitingAnimation} loop />
-          </View>
-        </View>
-      )}
-      {selected && !isTyping && (
-        <Animated.View
-          accessibilityLiveRegion="polite"
-          style={[
-            styles.answer,
-            {
-              opacity,
-              transform: [
-                { translateY: slide.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) },
-              ],
-            },
-          ]}
-        >
-          <View style={styles.words}>
-            <View style={styles.person}>
-              <Aidora />
-              <TextView extraSmallBold style={{ color: '#1B1B2F' }}>
-                Aidora
-              </TextView>
+      {selected && (
+        <LiveRegion>
+          {isTyping ? (
+            <View style={styles.waiting}>
+              <View style={styles.dots}>
+                <LottieLoader source={waitingAnimation} loop />
+              </View>
             </View>
-            <TextView small lineHeight={20} style={styles.bubble}>
-              {selected.description}
-            </TextView>
-          </View>
-          <Button
-            primary
-            style={styles.button}
-            label="OKAY, I UNDERSTOOD"
-            fontSize={14}
-            onPress={close}
-          />
-        </Animated.View>
+          ) : (
+            <Animated.View
+              style={[
+                styles.answer,
+                {
+                  opacity,
+                  transform: [
+                    {
+                      translateY: slide.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }),
+                    },
+                  ],
+                },
+              ]}
+            >
+              <View style={styles.words}>
+                <View style={styles.person}>
+                  <Aidora />
+                  <TextView extraSmallBold style={{ color: '#1B1B2F' }}>
+                    Aidora
+                  </TextView>
+                </View>
+                <TextView small lineHeight={20} style={styles.bubble}>
+                  {selected.description}
+                </TextView>
+              </View>
+              <Button
+                primary
+                style={styles.button}
+                label="OKAY, I UNDERSTOOD"
+                fontSize={14}
+                onPress={close}
+              />
+            </Animated.View>
+          )}
+        </LiveRegion>
       )}
     </View>
   );

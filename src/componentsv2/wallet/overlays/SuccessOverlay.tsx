@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FullScreenModal } from '../../../ui/FullScreenModal';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { burstAnimation, tickAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
@@ -23,7 +24,7 @@ export function SuccessOverlay({ title, description, onEnd }: SuccessOverlayProp
   }, []);
   return (
     <FullScreenModal>
-      <View accessibilityLiveRegion="polite" style={styles.page}>
+      <LiveRegion style={styles.page}>
         <View style={styles.tick}>
           <View style={styles.burst}>
             <LottieLoader source={burstAnimation} />
@@ -36,7 +37,7 @@ export function SuccessOverlay({ title, description, onEnd }: SuccessOverlayProp
         <TextView fontSize={16} opacity={0.8} align="center" mt={8}>
           {description}
         </TextView>
-      </View>
+      </LiveRegion>
     </FullScreenModal>
   );
 }

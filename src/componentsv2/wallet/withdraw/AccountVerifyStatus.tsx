@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { loaderAnimation } from '../../../ui/loaderAnimations';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
@@ -19,7 +20,7 @@ interface AccountVerifyStatusProps {
 export function AccountVerifyStatus(props: AccountVerifyStatusProps) {
   const { showSuccessTick, type = 'UPI ID', addAccount, description } = props;
   return (
-    <View accessibilityLiveRegion="polite" collapsable={false} style={styles.column}>
+    <LiveRegion style={styles.column}>
       <View style={styles.box}>
         {showSuccessTick ? (
           <LottieLoader source={tickAnimation} />
@@ -32,7 +33,7 @@ export function AccountVerifyStatus(props: AccountVerifyStatusProps) {
           ? `${type} is verified!`
           : description || `${addAccount ? 'Adding' : 'Verifying'} your ${type}...`}
       </TextView>
-    </View>
+    </LiveRegion>
   );
 }
 

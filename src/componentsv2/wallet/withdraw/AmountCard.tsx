@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { formatIndianCurrency } from '../../../core/currency';
 import type { Limits } from '../../../core/payoutLimits';
 import { tabular } from '../../../ui/fonts';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
@@ -51,13 +52,13 @@ export function AmountCard(props: AmountCardProps) {
               {formatIndianCurrency(limits.available, true)}
             </TextView>
           </TextView>
-          <View accessibilityLiveRegion="polite" collapsable={false}>
+          <LiveRegion>
             {hasError && (
               <TextView extraSmall mt={4} style={styles.red}>
                 {`Enter min ₹${limits.min} to max ${formatIndianCurrency(limits.max, true)}`}
               </TextView>
             )}
-          </View>
+          </LiveRegion>
           <TextView extraSmall mt={4} style={styles.yellow}>
             You can also withdraw unutilized money.
           </TextView>

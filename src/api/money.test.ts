@@ -257,6 +257,13 @@ test('a purchase succeeds even if the list does not contain the reward yet', asy
   sandbox.interference.add({ path, method: 'GET', status: 200, body: [], times: Infinity });
   const [, , buy, success] = getPaymentCase('buying a reward');
   await store.dispatch(buy());
+test('after a failed withdrawal, the user reads that the money is still there', async () => {
+  const [, path, pay] = getPaymentCase('a withdrawal to an account');
+  sandbox.interference.add({ path, method: 'POST', status: 500 });
+  await store.dispatch(pay());
+  expect(getToast().description).toBe('The money is still in your wallet. Please try again.');
+});
+
   expect(getToast()).toMatchObject({ title: success, isSuccess: true });
 });
 

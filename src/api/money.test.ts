@@ -68,6 +68,8 @@ const countPayments = () =>
 const getToast = () => store.getState().commonReducer.errorMessage;
 /** Collects the titles of all toasts from now on. */
 function recordToastTitles(): string[] {
+const countPending = () =>
+  (JSON.parse(storage.values.get(`pendingPayments of ${me().id}`) ?? '[]') as unknown[]).length;
   store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
   const titles: string[] = [];
   store.subscribe(() => {
@@ -325,8 +327,7 @@ test('lost requests of the last user are neither repeated nor shown for the next
     store.dispatch(createSquad(saved, match.id, callbackMock)),
     store.dispatch(getPaymentCase('joining')[2]()),
   ];
-  while (!(await pendingPayments.readAll()).length)
-    await new Promise((resolve) => realSetTimeout(resolve, 5));
+  await waitUntil(() => countPending() > 0);
   await store.dispatch(logout(() => {}));
   await store.dispatch(loginWithPassword(number, 'zorvani1', navigation));
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
@@ -342,8 +343,7 @@ test('a failed purchase is not shown as successful at the next sign-in', async (
   const [, path, buy] = getPaymentCase('buying a reward');
   sandbox.interference.add({ path, method: 'POST', cut: true });
   const end = store.dispatch(buy());
-  while ((await pendingPayments.readAll()).length === 0)
-    await new Promise((resolve) => realSetTimeout(resolve, 5));
+  await waitUntil(() => countPending() > 0);
   sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
   await store.dispatch(logout(() => {}));
   await end;
@@ -362,6 +362,22 @@ test('a withdrawal without a result stays in progress after a restart', async ()
   expect(isInProgress(withdrawing)).toBe(true);
   await end;
   expect(isInProgress(withdrawing)).toBe(false);
+});
+
+test('a purchase that failed is not taken for another reward with the same title', async () => {
+  const { store: rewards } = sandbox.world.social;
+  const [first, second] = rewards.offers.filter(({ reward_type }) => reward_type === 'promo_code');
+  const { title } = second!.data!;
+  second!.data!.title = first!.data!.title;
+  const [, path] = getPaymentCase('buying a reward');
+  const onDone = jest.fn();
+  sandbox.interference.add({ path, method: 'POST', status: 500, delay: 50 });
+  const end = store.dispatch(purchaseRedeemPerqsOffer(second!.id, onDone));
+  await waitUntil(() => countPending() > 0);
+  rewards.redeem(me(), first!, undefined);
+  await end;
+  expect(onDone).not.toHaveBeenCalled();
+  second!.data!.title = title;
 });
 
 test('a slow withdrawal shows nothing but its success', async () => {

@@ -59,6 +59,7 @@ export interface PendingPayment {
     league_type?: string;
     entry_fee?: number | string;
     title?: string;
+    reward_cost?: number;
   };
 }
 

@@ -18,5 +18,8 @@ export const REWARDS_MISSING = {
 export const rewardList: ResultList<RedeemedReward> = {
   load: () => getList(GET_REDEEMED_OFFERS, { config: requestConfigs.uncredentialed }),
   idOf: ({ id, claimed_at }) => `${id} ${claimed_at}`,
-  canBeResult: ({ data }, { like }) => !like?.title || data?.title === like.title,
+  // Several rewards can have the same title.
+  canBeResult: ({ data, reward_cost }, { like: { title, reward_cost: cost } = {} }) =>
+    (!title || data?.title === title) &&
+    (cost === undefined || reward_cost === undefined || reward_cost === cost),
 };

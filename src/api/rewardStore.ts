@@ -72,7 +72,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
         showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
-      const cost = findReward()?.reward_cost;
+      const { data, reward_cost: cost } = findReward() ?? shownReward ?? {};
       if (shownReward && cost !== undefined && cost !== shownReward.reward_cost) {
         dispatch(
           failureToast(
@@ -87,7 +87,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
         showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
-      const like = { title: shownReward?.data?.title };
+      const like = { title: data?.title, reward_cost: cost };
       const response = await sendPayment(
         { id: buyingReward(rewardId).name, type: 'reward', like, ...knownIds },
         () =>

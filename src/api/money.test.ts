@@ -380,6 +380,31 @@ test('a purchase that failed is not taken for another reward with the same title
   second!.data!.title = title;
 });
 
+test('a payment older than a day is dropped silently', async () => {
+  const since = Date.now() - 25 * 3_600_000;
+  const league = match.leagues.find(({ record }) => record.id === findJoinableLeagueId())!;
+  const { id: leagueId } = league.record;
+  const into = { leagueId, squads: [squadId()] };
+  const { payouts } = sandbox.world;
+  await pendingPayments.save({ ...pendingWithdrawal(), since });
+  await pendingPayments.save(pendingLeague({ id: enteringLeague(leagueId).name, since, into }));
+  payouts.withdraw(me(), payouts.listed(me()).upi[0]!.beneId, 100);
+  join(sandbox.world, me(), league, [match.squads.of(me())[0]!]);
+  const titles = recordToastTitles();
+  await resume();
+  await waitUntil(() => countPending() === 0);
+  expect(titles).toEqual([]);
+});
+
+test('a withdrawal without a result stays in progress after a restart', async () => {
+  await pendingPayments.save(pendingWithdrawal(60_000));
+  const end = resume();
+  await waitUntil(() => getToast().title === STILL_CHECKING.title);
+  expect(isInProgress(withdrawing)).toBe(true);
+  await end;
+  expect(isInProgress(withdrawing)).toBe(false);
+});
+
 test('a slow withdrawal shows nothing but its success', async () => {
   const [, path, pay, success] = getPaymentCase('a withdrawal to an account');
   const titles = recordToastTitles();

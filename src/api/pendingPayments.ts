@@ -141,14 +141,21 @@ export const removePayment = (payment: NewPayment, itemId?: string): Promise<voi
     ),
   );
 
-/** Goes on checking a stored payment. `noneAfter` is in ms after it was sent. */
-export function checkPayment<T>(
+/**
+ * Goes on checking a stored payment. `noneAfter` is in ms after it was sent. After a day, returns
+ * undefined.
+ */
+export async function checkPayment<T>(
   payment: PendingPayment,
   find: FindPayment<T>,
   noneAfter = PROCESSING_TIME,
 ): Promise<T | null | undefined> {
-  const age = Date.now() - payment.since;
-  return waitForResult(() => find(payment), noneAfter - age, DAY - age);
+  const getAge = () => Date.now() - payment.since;
+  const age = getAge();
+  if (age > DAY) return undefined;
+  const result = await waitForResult(() => find(payment), noneAfter - age, DAY - age);
+  // The phone may have slept or been offline for days.
+  return getAge() > DAY ? undefined : result;
 }
 
 const stillChecking = failureToast(STILL_CHECKING.title, STILL_CHECKING.message);

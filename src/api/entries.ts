@@ -24,7 +24,7 @@ import { canJoinNoMore, type JoinResponse } from './joinResponse';
 import { leaguesByMatchId } from './leagues';
 import { loadUntilLeagueListed } from './loadUntilLeagueListed';
 import { isGone, isRefusal, NOTHING_DONE, STILL_CHECKING, toResponse } from './lostResponses';
-import { creatingLeague, enteringLeague, notifyScreens } from './money';
+import { creatingLeague, enteringLeague, isInProgress, notifyScreens } from './money';
 import {
   checkPayment,
   findNewIn,
@@ -40,6 +40,8 @@ import {
 import { getPromoCodes, getPromocodeForLeagues } from './promoCodes';
 import { refreshWallet } from './refreshWallet';
 import { showJoinedLeague } from './showEntry';
+import { failureToast } from './toast';
+import { waitForToastTurn } from './waitForToastTurn';
 
 const LEAGUES_MISSING = 'No money was deducted. Check your connection and try again.';
 
@@ -53,6 +55,12 @@ const NOT_JOINED_YET = {
   title: 'Not joined yet',
   message: 'This may still go through. The same squad pays only once.',
 } satisfies ServerTexts;
+
+/** May appear hours later, after a restart: the match may have started by then. */
+const notJoinedToast = failureToast(
+  'League not joined',
+  'No money was deducted. You can join again until the match starts.',
+);
 
 const matchStarted = ({ matchStatus }: MatchData = {}): ServerTexts => ({
   title: matchStatus === 'cancelled' ? 'Match got cancelled' : 'Match started',
@@ -211,7 +219,8 @@ export async function enterLeague(
   const result = await payForLeague(payment, send, findResult, true);
   if (!result.failed || !result.isTimeout) {
     // The server has refused only this attempt: `followJoin` goes on checking the earlier one.
-    if (result.failed && mayStillJoin) await pendingPayments.save(earlierPayment);
+    if (result.failed && mayStillJoin)
+      await pendingPayments.save({ ...earlierPayment, isRefused: true });
     return result;
   }
   void store.dispatch(followJoin(id));
@@ -220,12 +229,18 @@ export async function enterLeague(
   return { ...result, data: hasBegun ? matchStarted(match) : NOT_JOINED_YET };
 }
 
-/** The league if all squads are in it, null if not, undefined if the request failed. */
-export async function findJoinedLeague(league_id: Id, squads: readonly Id[]) {
+/**
+ * The league if every squad is in it, or some of them. Null if not, undefined if the request failed.
+ */
+export async function findJoinedLeague(
+  league_id: Id,
+  squads: readonly Id[],
+  quantity: 'every' | 'some' = 'every',
+) {
   const url = appendEncoded(GET_JOIN_LEAGUE_DETAILS, league_id);
   const response = await get<JoinResponse, JoinResponse>(url);
   if (!response.ok) return isGone(response) ? null : undefined;
-  return squads.every((id) => hasJoined(response.data, id)) ? response.data : null;
+  return squads[quantity]((id) => hasJoined(response.data, id)) ? response.data : null;
 }
 
 /** Finds the league of a stored payment. */
@@ -236,19 +251,28 @@ export const findLeague: FindPayment<League> = async (payment) => {
     : findNewIn(joinedLeagues(matchId))(payment);
 };
 
-/** Goes on checking a join in the background. The user may join again in the meantime. */
+/**
+ * Goes on checking a join in the background, and shows its result. The user may join again in the
+ * meantime.
+ */
 export const followJoin = (id: string): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const findPending = async () =>
       (await pendingPayments.readAll()).find((payment) => payment.id === id);
     const payment = await findPending();
-    if (!payment) return;
+    if (!payment?.into) return;
+    const { leagueId, squads } = payment.into;
     const league = await checkPayment(payment, findLeague);
+    // An earlier attempt may have gone through with fewer squads.
+    const hasFailed = league === null && !(await findJoinedLeague(leagueId, squads, 'some'));
+    if (hasFailed) await waitForToastTurn();
     // If the user has joined again, the newer payment shows the result.
     const latest = await findPending();
     if (!latest || latest.since > payment.since) return;
     await removePayment(payment, league ? String(league.id) : undefined);
     if (league) showFoundLeague(dispatch, payment, league);
+    else if (hasFailed && !latest.isRefused && !isInProgress({ name: id }))
+      dispatch(notJoinedToast);
   });
 
 /** Shows the league of a payment whose result was found later. */

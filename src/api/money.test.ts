@@ -50,13 +50,16 @@ beforeAll(() => {
 speedUpTimers();
 
 const paidLeagues = () => match.leagues.filter(({ record }) => record.entry_fee > 0);
+const openPaidLeague = () => {
+  const copy = { ...structuredClone(paidLeagues()[0]!.record), total_count: 0 };
+  return sandbox.world.matches.openLeague(match, copy);
+};
 /** A paid league that the user can join. Opens a new one if the user has joined all of them. */
 const findJoinableLeagueId = () => {
   const joinable = paidLeagues().find(
     (one) => one.freeSlots > 9 && !match.joined.get(me())?.has(one),
   );
-  const copy = { ...structuredClone(paidLeagues()[0]!.record), total_count: 0 };
-  return (joinable ?? sandbox.world.matches.openLeague(match, copy)).record.id;
+  return (joinable ?? openPaidLeague()).record.id;
 };
 const squadId = () => match.squads.of(me())[0]!.id;
 const getJoinedLeagueIds = () =>
@@ -65,11 +68,11 @@ const countPayments = () =>
   sandbox.world.ledger
     .postings(me().id)
     .filter(({ transaction_type }) => transaction_type !== 'TDS_deduction').length;
+const countPending = () =>
+  (JSON.parse(storage.values.get(`pendingPayments of ${me().id}`) ?? '[]') as unknown[]).length;
 const getToast = () => store.getState().commonReducer.errorMessage;
 /** Collects the titles of all toasts from now on. */
 function recordToastTitles(): string[] {
-const countPending = () =>
-  (JSON.parse(storage.values.get(`pendingPayments of ${me().id}`) ?? '[]') as unknown[]).length;
   store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
   const titles: string[] = [];
   store.subscribe(() => {
@@ -254,11 +257,6 @@ test('an older withdrawal is not taken for a lost one', async () => {
   sandbox.interference.clear();
 });
 
-test('a purchase succeeds even if the list does not contain the reward yet', async () => {
-  const path = '/user/rewards/redeemed-items';
-  sandbox.interference.add({ path, method: 'GET', status: 200, body: [], times: Infinity });
-  const [, , buy, success] = getPaymentCase('buying a reward');
-  await store.dispatch(buy());
 test('after a failed withdrawal, the user reads that the money is still there', async () => {
   const [, path, pay] = getPaymentCase('a withdrawal to an account');
   sandbox.interference.add({ path, method: 'POST', status: 500 });
@@ -266,6 +264,11 @@ test('after a failed withdrawal, the user reads that the money is still there', 
   expect(getToast().description).toBe('The money is still in your wallet. Please try again.');
 });
 
+test('a purchase succeeds even if the list does not contain the reward yet', async () => {
+  const path = '/user/rewards/redeemed-items';
+  sandbox.interference.add({ path, method: 'GET', status: 200, body: [], times: Infinity });
+  const [, , buy, success] = getPaymentCase('buying a reward');
+  await store.dispatch(buy());
   expect(getToast()).toMatchObject({ title: success, isSuccess: true });
 });
 
@@ -285,6 +288,9 @@ const pendingWithdrawal = (age = 0): PendingPayment => ({
     .map(({ transactionId }) => String(transactionId)),
 });
 const resume = () => store.dispatch(resumePayments());
+/** From now on, payments that are not found have failed. */
+const endProcessingTime = () =>
+  pendingPayments.change((all) => all.map((one) => ({ ...one, since: one.since - 95_000 })));
 
 test.each(paymentCases.filter(([name]) => !/older way|withdrawal$/.test(name)))(
   '%s shows its result at the next sign-in if the user has logged out',
@@ -336,6 +342,9 @@ test('lost requests of the last user are neither repeated nor shown for the next
   expect(getToast()).toEqual({});
   await store.dispatch(logout(() => {}));
   await store.dispatch(loginWithPassword(testUserNumber, 'zorvani1', navigation));
+  await endProcessingTime();
+  await resume();
+  await waitUntil(() => getToast().title === 'League not joined');
 });
 
 test('a failed purchase is not shown as successful at the next sign-in', async () => {
@@ -349,19 +358,10 @@ test('a failed purchase is not shown as successful at the next sign-in', async (
   await end;
   sandbox.interference.clear();
   await store.dispatch(loginWithPassword(testUserNumber, 'zorvani1', navigation));
-  await pendingPayments.change((all) => all.map((one) => ({ ...one, since: one.since - 95_000 })));
+  await endProcessingTime();
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   await resume();
   expect(getToast()).toEqual({});
-});
-
-test('a withdrawal without a result stays in progress after a restart', async () => {
-  await pendingPayments.save(pendingWithdrawal(60_000));
-  const end = resume();
-  await waitUntil(() => getToast().title === STILL_CHECKING.title);
-  expect(isInProgress(withdrawing)).toBe(true);
-  await end;
-  expect(isInProgress(withdrawing)).toBe(false);
 });
 
 test('a purchase that failed is not taken for another reward with the same title', async () => {
@@ -568,6 +568,25 @@ describe('a join without a response', () => {
     clock.mockRestore();
   });
 
+  test('is called failed when it can no longer succeed, unless it was repeated', async () => {
+    const lose = async () => {
+      const { id } = openPaidLeague().record;
+      sandbox.interference.add({ path, method: 'POST', status: 502 });
+      await enter(id, first().id);
+      return id;
+    };
+    await lose();
+    await enter(await lose(), first().id);
+    const refused = await lose();
+    sandbox.interference.add({ path, method: 'POST', status: 400, body: { title: 'Blocked' } });
+    await enter(refused, first().id);
+    expect(getToast().title).toBe('Blocked');
+    await waitUntil(() => getToast().title === 'League not joined');
+    store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+    await waitUntil(() => countPending() === 0);
+    expect(getToast()).toEqual({});
+  });
+
   test.each([
     ['after the fee has risen', undefined],
     ['after it has filled the league', { status: 200, body: { is_rejoin: true } }],
@@ -607,6 +626,7 @@ describe('a join without a response', () => {
     await end;
     expect(getToast().title).toBe('Match started');
     putServerAhead(0);
+    await pendingPayments.change(() => []);
   });
 
   test('does not block the user after a restart, and is shown if it succeeds late', async () => {

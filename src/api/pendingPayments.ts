@@ -12,7 +12,7 @@
  *    - The check gets no response: the app goes on checking, with growing pauses.
  * 4. Joining an existing league differs in one point, since the server charges a squad only once
  *    (`canRetry`). If the first check finds nothing, the user reads "Not joined yet" and may join
- *    again. `followJoin` goes on checking.
+ *    again. `followJoin` goes on checking, and shows the result.
  * 5. After a restart or the next sign-in, `resumePayments` goes on with step 3. After 24 hours it
  *    gives up.
  */
@@ -48,6 +48,8 @@ export interface PendingPayment {
    * user's.
    */
   into?: { leagueId: Id; squads: readonly Id[] };
+  /** Only for joining: the server has refused a later attempt, and the user has read why. */
+  isRefused?: boolean;
   /** What this list held before, and what other payments have added since. */
   knownIds?: readonly string[];
   /** True if the server had no such list for the user before. */

@@ -72,10 +72,9 @@ export function sendJoin(join: Join): void {
   actions.toggleFeedbackModel('JoinLeague');
 }
 
-function reloadLeagues({ league, leagueId, matchId, actions }: Join): void {
-  const id = league.match_id ?? matchId;
-  void actions.leaguesByMatchId(id);
-  void actions.getInvitedLeagues(id);
+function reloadLeagues({ leagueId, matchId, actions }: Join): void {
+  void actions.leaguesByMatchId(matchId);
+  void actions.getInvitedLeagues(matchId);
   void actions.getJoinLeagueDetails(leagueId, undefined, true);
   void actions.getPromocodeForLeagues();
 }

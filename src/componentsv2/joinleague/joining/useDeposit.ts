@@ -41,8 +41,7 @@ interface DepositOptions {
  * - the match has started or was cancelled.
  */
 export function useDeposit(options: DepositOptions): [isChecking: boolean, addMoney: () => void] {
-  const { league, leagueId, squads, navigation, actions } = options;
-  const matchId = league.match_id ?? options.matchId;
+  const { league, leagueId, matchId, squads, navigation, actions } = options;
   return usePending(async () => {
     let latest = league;
     const loadLeague = () =>

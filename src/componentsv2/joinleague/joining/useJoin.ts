@@ -30,8 +30,9 @@ interface JoinProps {
 /** `join` enters the league, or opens the screen for what is missing, such as a deposit. */
 export function useJoin(props: JoinProps) {
   const { league, match, split, squads, promoCode, navigation, actions, onJoined } = props;
-  const { league_id: idOrCode = '', match_id: matchId = '' } = navigation.state.params ?? {};
-  const { id: leagueId = idOrCode } = league;
+  const { params = {} } = navigation.state;
+  const { id: leagueId = params.league_id ?? '', match_id: matchId = params.match_id ?? '' } =
+    league;
   const options = { league, leagueId, matchId, squads, navigation, actions };
   const [isIntended, ignoreFurtherTaps] = useAccidentalPressGuard();
 
@@ -47,7 +48,7 @@ export function useJoin(props: JoinProps) {
     } else if (result.type === 'full') similar.offer(result.squads);
     else if (!navigation.isFocused()) return;
     else if (result.type === 'closed') openMatch(navigation, match);
-    else if (navigation.state.params?.fromPickSquad) {
+    else if (params.fromPickSquad) {
       navigation.leaveFor('Leagues', { ...getMatchScreenParams(match), activeTab: 'leagues' });
     } else navigation.goBack();
   });

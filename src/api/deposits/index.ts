@@ -81,8 +81,11 @@ const shownResults = new Map<string, 'paid' | 'final'>();
 /** The session in which "Don't pay again yet" was the last message. */
 let warnedSession: number | undefined;
 
-/** The paid orders that the user knows are not in the wallet yet. */
-const ordersWarnedOf = new Set<string>();
+/** In ms. Users who tap again sooner have not read the warning yet. */
+const READING_TIME = 1500;
+
+/** When the user was warned that an order is not in the wallet yet, by `performance.now`. */
+const warnedAt = new Map<string, number>();
 
 function showStillChecking(dispatch: Dispatch): void {
   warnedSession = currentSession();
@@ -195,20 +198,20 @@ export async function checkEarlierDeposits(refresh?: () => Promise<unknown>): Pr
 
 /**
  * Call it before the user adds money for a league. If the last deposit was paid a moment ago and is
- * not in the wallet yet, warns the user and returns true. Each deposit stops only one tap: the user
- * may need more money than that, or want to pay in another way before the match begins.
+ * not in the wallet yet, warns the user and returns true. The next tap is not stopped: the user may
+ * need more money than that, or want to pay in another way before the match begins.
  */
 export async function warnOfUnbookedDeposit(): Promise<boolean> {
+  const now = performance.now();
   const unbooked = (await getOrdersToCheck()).filter(
     ({ id, isFinished, isAnnounced, since }) =>
       (isFinished || isAnnounced) &&
-      !ordersWarnedOf.has(id) &&
-      Date.now() - since <= LEFT_ORDER_LIFETIME,
+      Date.now() - since <= LEFT_ORDER_LIFETIME &&
+      now - (warnedAt.get(id) ?? now) < READING_TIME,
   );
-  if (unbooked.length === 0) return false;
-  unbooked.forEach(({ id }) => ordersWarnedOf.add(id));
-  store.dispatch(notAddedToast);
-  return true;
+  if (unbooked.length > 0) store.dispatch(notAddedToast);
+  unbooked.forEach(({ id }) => warnedAt.set(id, now));
+  return unbooked.length > 0;
 }
 
 /** Creates an order and opens its checkout, if the user still waits for it. */

@@ -326,16 +326,20 @@ test('adding money is refused if the match was cancelled', async () => {
   expect(currentRoute().name).toBe('JoinLeague');
 });
 
-test('while the last deposit is not in the wallet, adding money needs a second tap', async () => {
+test('a deposit that is not in the wallet yet stops a tap, and impatient ones after it', async () => {
   const { getJoinLeagueDetails } = await open();
   const leagueData = { ...league, wallet_unutilized_amount: 0, wallet_withdrawal_amount: 0 };
   getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => onLoaded?.(leagueData));
   act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
   const paidOrder = { id: 'order_1', since: Date.now(), isFinished: true };
   await storeData('openOrders of undefined', JSON.stringify([paidOrder]));
-  for (const route of ['JoinLeague', 'AddMoney']) {
+  for (const [pause, route] of [
+    [500, 'JoinLeague'],
+    [2000, 'JoinLeague'],
+    [500, 'AddMoney'],
+  ] as const) {
     await act(async () => fireEvent.press(screen.getByText('ADD ₹49 TO WALLET')));
-    await advanceTime(2000);
+    await advanceTime(pause);
     expect(currentRoute().name).toBe(route);
     if (route === 'JoinLeague') screen.getByText('Payment not added yet');
   }

@@ -36,7 +36,7 @@ interface DepositOptions {
 /**
  * Opens the deposit for what is missing. First, it checks what may have changed since the league
  * was loaded:
- * - an earlier deposit has arrived, or is still on its way,
+ * - an earlier deposit has arrived, or is paid but not in the wallet yet,
  * - the league is full,
  * - the match has started or was cancelled.
  */

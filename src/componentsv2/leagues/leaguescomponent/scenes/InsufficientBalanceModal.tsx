@@ -72,10 +72,13 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
       leaguesReducer.promocodeForLeague,
     );
     const refusal = getJoinRefusal(latest, 1);
-    if (amount && !refusal && !(await warnOfUnbookedDeposit())) return goToWallet(amount);
+    if (amount && !refusal) {
+      if (!(await warnOfUnbookedDeposit())) goToWallet(amount);
+      return;
+    }
     hideBonusModal();
     if (refusal) actions.showErrorMessage(refusal);
-    else if (!amount) openLeague();
+    else openLeague();
   });
   /** Checks again first: an earlier deposit may have arrived, and the league may be full by now. */
   const [isChecking, addMoney] = usePending(async () => {

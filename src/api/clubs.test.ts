@@ -5,6 +5,7 @@ import {
   testActionCreators,
   type Effect,
 } from '../../test/actionCreators';
+import type { Club } from '../../sandbox/social/clubs';
 import type { User } from '../../sandbox/users/users';
 import { store } from '../core/store';
 import * as clubs from './clubs';
@@ -314,4 +315,26 @@ test('the join requests of a club are not shown for the next club', async () => 
   expect(store.getState().socialReducer.clubJoinRequest).toHaveLength(1);
   await store.dispatch(clubs.getPendingClubRequest(otherClub().id));
   expect(store.getState().socialReducer.clubJoinRequest).toEqual([]);
+});
+
+test.each<[string, (club: Club) => unknown]>([
+  ['leaves', ({ id }) => store.dispatch(clubs.leaveClub(id, me().id, ''))],
+  [
+    'was removed',
+    (club) => {
+      clubStore().removeMember(club, me());
+      return store.dispatch(clubs.clubDetails(club.id));
+    },
+  ],
+])('a user who %s has no club, even if "not found" has no reason', async (_case, leave) => {
+  const club = clubStore().all()[0]!;
+  if (ownClub()) clubStore().removeMember(ownClub(), me());
+  clubStore().addMember(club, me());
+  await store.dispatch(clubs.userClub());
+  expect(store.getState().socialReducer.userClub).toHaveLength(1);
+
+  sandbox.interference.add({ path: '/user/clubs/details', status: 404 });
+  await leave(club);
+  await store.dispatch(clubs.userClub());
+  expect(store.getState().socialReducer.userClub).toEqual([]);
 });

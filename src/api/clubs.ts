@@ -31,7 +31,7 @@ import type {
   ClubMember,
   ClubTalkMembers,
 } from '../core/records/social';
-import type { Dispatch, Thunk } from '../core/store';
+import type { Dispatch, RootState, Thunk } from '../core/store';
 import { asString } from '../core/textChecks';
 import { removeUserFromClub } from './chat/mutations';
 import { dispatchAll } from './dispatchAll';
@@ -210,6 +210,8 @@ export const leaveClub = (clubId: Id, userId: Id, chatId: string): Thunk<Promise
     if (!response.ok) return false;
     removeUserFromClub(chatId, userId, clubRoomId(clubId));
     dispatch({ type: t.LEAVE_CLUB });
+    ownClubStaleGuard.markChanged();
+    dispatch({ type: t.USER_CLUB, userClub: [] });
     const text = 'Club members will miss you or maybe not.';
     dispatch(successToast('You left this club.😓', text));
     return true;
@@ -301,17 +303,27 @@ export const clubDetails = (
 
 const ownClubStaleGuard = createStaleGuard();
 
+/** True if the club on the screen is the user's, but no longer lists him as a member. */
+function isRemovedFromClub({ socialReducer, userReducer }: RootState): boolean {
+  const { userClub: ownClubs, clubDetails: club } = socialReducer;
+  const isMember = club.members?.some(({ id }) => sameId(id, userReducer.userData.id));
+  return sameId(ownClubs[0]?.id, club.id) && !isMember;
+}
+
 /** Calls back with the user's club, or with undefined. */
 export const userClub = (onClub?: (club?: Club) => void): Thunk<Promise<boolean>> =>
-  thunk(async (dispatch) => {
+  thunk(async (dispatch, getState) => {
     const clubTalk = await loadRunningTalk();
     const talkClubId = clubTalk?.currentTalkClubId();
     const isFresh = ownClubStaleGuard.begin();
     const response = await getList<Club>(USER_CLUB);
-    const club = response.failed ? undefined : response.data[0];
+    const ownClubs = response.failed ? [] : response.data;
+    const [club] = ownClubs;
     onClub?.(club);
-    if (!response.ok || !isFresh()) return response.ok;
-    dispatch({ type: t.USER_CLUB, userClub: response.data });
+    // A 404 without a reason may come from a gateway, so the club's members decide.
+    const isSuccess = response.ok || (response.status === 404 && isRemovedFromClub(getState()));
+    if (!isSuccess || !isFresh()) return isSuccess;
+    dispatch({ type: t.USER_CLUB, userClub: ownClubs });
     // Leaves the voice room if the user was removed from its club.
     const isRemoved = talkClubId !== undefined && !sameId(talkClubId, club?.id);
     if (isRemoved && clubTalk?.currentTalkClubId() === talkClubId) {

@@ -65,8 +65,6 @@ function ClubPage(props: ClubDetailProps) {
     const leaving = actions.leaveClub(club.id, userId, chatUserId);
     navigation.leaveFor('Alerts');
     if (!(await leaving)) return;
-    // The visible chat list was loaded before the user had left.
-    void actions.userClub();
     setTimeout(() => void actions.getAllClubs(), REFRESH_DELAY);
     void endClubTalk({ silent: true });
   };

@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
+import { isBright } from '../../../core/isBright';
 import type { Club } from '../../../core/records/social';
 import { hexagon } from '../../../ui/ClubEmblem';
 import { bold } from '../../../ui/fonts';
@@ -35,7 +36,7 @@ export const ClubWallTile = memo(function ClubWallTile({ club, onPress }: ClubWa
         </Svg>
       </View>
       <View style={[styles.band, { backgroundColor: color }]}>
-        <TextView truncate align="center" style={styles.name}>
+        <TextView truncate align="center" style={[styles.name, isBright(color) && styles.dark]}>
           {club.club_name}
         </TextView>
       </View>
@@ -64,4 +65,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 3,
   },
   name: { fontFamily: bold, fontSize: 10, lineHeight: 18 },
+  dark: { color: palette.ink },
 });

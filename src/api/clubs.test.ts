@@ -338,3 +338,20 @@ test.each<[string, (club: Club) => unknown]>([
   await store.dispatch(clubs.userClub());
   expect(store.getState().socialReducer.userClub).toEqual([]);
 });
+
+test('answered requests and invitations disappear, even if "not found" has no reason', async () => {
+  const club = clubStore().all()[0]!;
+  if (ownClub()) clubStore().removeMember(ownClub(), me());
+  club.captain = me();
+  club.requests.add(guest);
+  club.invited.set(me(), sandbox.world.now());
+  await store.dispatch(clubs.getPendingClubRequest(club.id));
+  await store.dispatch(clubs.userClubInvites());
+
+  sandbox.interference.add({ path: '/user/clubs/', method: 'GET', status: 404, times: Infinity });
+  await store.dispatch(clubs.acceptOrRejectRequest('rejected', guest.id, club.id));
+  await store.dispatch(clubs.userAcceptOrRejectRequest('rejected', me().id, club.id));
+  sandbox.interference.clear();
+  const { clubJoinRequest, userClubInvites } = store.getState().socialReducer;
+  expect([clubJoinRequest, userClubInvites]).toEqual([[], []]);
+});

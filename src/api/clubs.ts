@@ -249,9 +249,15 @@ export const acceptOrRejectRequest = (
   userId: Id,
   clubId: Id,
 ): Thunk<Promise<boolean>> =>
-  thunk((dispatch) =>
-    sendDecision(dispatch, ACCEPT_OR_REJECT_REQUEST, { status, user_id: userId, club_id: clubId }),
-  );
+  thunk(async (dispatch, getState) => {
+    const request = { status, user_id: userId, club_id: clubId };
+    if (!(await sendDecision(dispatch, ACCEPT_OR_REJECT_REQUEST, request))) return false;
+    const { clubJoinRequest: requests } = getState().socialReducer;
+    const others = requests.filter(({ id }) => !sameId(id, userId));
+    // After the last request, the server may send a 404, which does not count as an empty list.
+    dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: others });
+    return true;
+  });
 
 /** Accepts or rejects an invitation to a club. Invitations count as unread chats. */
 export const userAcceptOrRejectRequest = (
@@ -259,14 +265,20 @@ export const userAcceptOrRejectRequest = (
   userId: Id,
   clubId: Id,
 ): Thunk<Promise<boolean>> =>
-  thunk(async (dispatch) => {
+  thunk(async (dispatch, getState) => {
     const request = { status, user_id: userId, club_id: clubId };
     if (!(await sendDecision(dispatch, USER_ACCEPT_OR_REJECT_REQUEST, request))) return false;
     void dispatch(userClub());
     const invites = dispatch(userClubInvites());
     void dispatch(clubDetails(clubId));
     dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
-    await invites;
+    if (!(await invites)) {
+      // After the last invitation, the server may send a 404 as well.
+      const others = getState().socialReducer.userClubInvites.filter(
+        ({ id }) => !sameId(id, clubId),
+      );
+      dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: others });
+    }
     return true;
   });
 

@@ -185,6 +185,7 @@ test('accepting a join request adds the user to the chat, and keeps the row', as
   const names = () => screen.getAllByRole('button', { name: /^Accept / });
   expect(names()).toHaveLength(2);
   expect(names()[0]).toBeDisabled();
+  screen.getByText('Accepted');
   await show(/Talk/);
   await show(/Members/);
   expect(names()).toHaveLength(1);

@@ -11,20 +11,27 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useSubmit } from '../../../ui/usePending';
 
+export type Decision = 'approved' | 'rejected';
+
 interface ClubJoinRequestCardProps {
   request: ClubJoinRequest;
   /** False if the request was answered or withdrawn. */
   isPending: boolean;
+  /** Undefined if the user has not decided, or if the response was lost. */
+  decision?: Decision;
   onPress: () => void;
-  decide: (decision: 'approved' | 'rejected') => Promise<unknown>;
+  decide: (decision: Decision) => Promise<unknown>;
 }
 
+const decisionTexts = { approved: 'Accepted', rejected: 'Rejected' } as const;
+
 export function ClubJoinRequestCard(props: ClubJoinRequestCardProps) {
-  const { request, isPending, onPress, decide } = props;
+  const { request, isPending, decision, onPress, decide } = props;
   const { team_name: name, profile_photo_small: photo, matches_played: played = 0 } = request;
   const [isRejecting, reject] = useSubmit(() => decide('rejected'));
   const [isAccepting, accept] = useSubmit(() => decide('approved'));
   const isBusy = !isPending || isRejecting || isAccepting;
+  const result = decision ? decisionTexts[decision] : 'No longer waiting';
   return (
     <View style={styles.card}>
       <Pressable accessibilityRole="button" onPress={onPress} style={styles.person}>
@@ -34,7 +41,7 @@ export function ClubJoinRequestCard(props: ClubJoinRequestCardProps) {
             {name}
           </TextView>
           <TextView extraSmall truncate opacity={0.6}>
-            {isPending ? `Played ${formatIndianCurrency(played)} matches` : 'No longer waiting'}
+            {isPending ? `Played ${formatIndianCurrency(played)} matches` : result}
           </TextView>
         </View>
       </Pressable>

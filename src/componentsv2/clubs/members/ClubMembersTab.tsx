@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
@@ -15,7 +16,7 @@ import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import type { Viewer } from '../detail/viewer';
-import { ClubJoinRequestCard } from './ClubJoinRequestCard';
+import { ClubJoinRequestCard, type Decision } from './ClubJoinRequestCard';
 import { ClubMemberRow, memberColumns } from './ClubMemberRow';
 import { ExploreClubsBanner } from './ExploreClubsBanner';
 import { sortMembers } from './sortMembers';
@@ -38,6 +39,8 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
   const { club, viewer, userId, requests, isInView, navigation, reload } = props;
   const { members = [], max_limit: limit } = club;
   const rows = useStableRequests(requests, isInView);
+  /** By the id of the user who has requested to join. */
+  const [decisions, setDecisions] = useState<Readonly<Record<Id, Decision>>>({});
 
   const openProfile = (person: ClubMember) => {
     if (sameId(person.id, userId)) return navigation.navigate('MyProfile');
@@ -45,10 +48,11 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
     const friend = { teamName, friendId: id, profilePicture, xp };
     navigation.navigate('OtherUserProfile', profileParams(id, friend));
   };
-  const decide = async (request: ClubJoinRequest, decision: 'approved' | 'rejected') => {
+  const decide = async (request: ClubJoinRequest, decision: Decision) => {
     const { id } = request;
     if (id === undefined) return;
     const isDecided = await props.actions.acceptOrRejectRequest(decision, id, club.id);
+    if (isDecided) setDecisions((last) => ({ ...last, [id]: decision }));
     if (isDecided && decision === 'approved') {
       const member = { chatUserId: props.myGraphqlId, userId: id, clubId: club.id };
       addUserToClub(member).catch(() => {});
@@ -88,6 +92,7 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
                   key={request.id}
                   request={request}
                   isPending={requests.some(({ id }) => sameId(id, request.id))}
+                  decision={decisions[request.id ?? '']}
                   onPress={() => openProfile(request)}
                   decide={(decision) => decide(request, decision)}
                 />

@@ -82,7 +82,7 @@ export class Outbox {
     const message = this.createSentMessage(newMessage, repliedMessage);
     this.outgoing = [message, ...this.outgoing];
     this.room.onChange();
-    void this.store();
+    void this.persist();
     const delivered = this.queue.then(() => this.deliver(message));
     this.queue = delivered;
     const hasArrived = await delivered;
@@ -91,7 +91,7 @@ export class Outbox {
       this.removeOutgoing(message);
       this.composer.restoreFailed(message, repliedMessage, this.room.isShown());
     }
-    void this.store();
+    void this.persist();
     this.room.onChange();
     return hasArrived;
   }
@@ -100,13 +100,14 @@ export class Outbox {
     { type, content, isPinned }: NewMessage,
     repliedMessage?: ChatMessage,
   ): SentMessage {
+    const sameMessage = this.unconfirmed.find((message) => message.content === content);
     return {
       id: createMessageId(),
       chatId: this.room.chatId,
       senderId: this.room.userId,
       type,
       content,
-      createdAt: this.now(),
+      createdAt: this.getSendTime(),
       replyTo: repliedMessage?.id ?? null,
       replyMessage: repliedMessage && {
         ...repliedMessage,
@@ -114,12 +115,14 @@ export class Outbox {
       },
       pinComment: isPinned,
       isSending: true,
-      resent: this.composer.clearForSending({ type, content }),
+      resent:
+        this.composer.clearForSending({ type, content }) ??
+        (sameMessage && { messages: [sameMessage], added: '' }),
     };
   }
 
   /** Returns a time that is not before the newest message, even if the phone's clock is slow. */
-  private now(): string {
+  private getSendTime(): string {
     const newestTime = this.room.getLoaded()?.[0]?.createdAt ?? '';
     return Date.parse(newestTime) > serverTime()
       ? newestTime
@@ -131,48 +134,44 @@ export class Outbox {
   }
 
   private async deliver(message: SentMessage): Promise<boolean> {
-    if (this.isStopped || !(await this.removeArrivedTexts(message)) || this.isStopped) return false;
+    if (this.isStopped) return false;
+    // Only the room's messages show whether repeated ones have arrived, and later, whether this one
+    // has.
+    const isLoadNeeded = !!message.resent || !this.room.getLoaded();
+    if (isLoadNeeded && !(await this.room.loadNewest())) return false;
+    if (this.isStopped) return false;
+    this.removeArrivedTexts(message);
     if (!message.content) {
       this.removeOutgoing(message);
       return true;
     }
     message.after = this.room.getLoaded()?.[0]?.createdAt ?? '';
-    await this.store();
+    await this.persist();
     if (this.isStopped) return false;
 
     const { chatId, senderId, type, content, replyTo = null, pinComment } = message;
     const pinned = pinComment === undefined ? {} : { pinComment: !!pinComment };
     try {
       await createMessage({ chatId, senderId, type, content, replyTo, ...pinned });
-      message.isAccepted = true;
-      // Not awaited, so that the next message can be sent.
-      void this.room.loadNewest();
-      return true;
     } catch (failure) {
       if (!(failure instanceof Refusal)) return this.checkArrival(message);
       message.refusalReason = failure.message;
       return false;
     }
+    if (this.isStopped) return false;
+    message.isAccepted = true;
+    // Not awaited, so that the next message can be sent.
+    void this.room.loadNewest();
+    return true;
   }
 
-  /**
-   * The user may be repeating messages that have arrived: their texts are removed from this one.
-   * Returns false if the server's messages could not be loaded.
-   */
-  private async removeArrivedTexts(message: SentMessage): Promise<boolean> {
-    const sameMessage = this.unconfirmed.find(({ content }) => content === message.content);
-    const { messages: repeated, added } = message.resent ?? {
-      messages: sameMessage ? [sameMessage] : [],
-      added: '',
-    };
-    // Without the newest messages, it would be impossible to find out whether this one has arrived.
-    const isLoadNeeded = !this.room.getLoaded() || repeated.length > 0;
-    if (isLoadNeeded && !(await this.room.loadNewest())) return false;
-    const missing = repeated.filter(({ hasArrived }) => !hasArrived);
-    if (missing.length < repeated.length) message.content = joinTexts(missing, added);
-    if (message.content)
-      this.unconfirmed = this.unconfirmed.filter((other) => !repeated.includes(other));
-    return true;
+  /** Removes the texts of repeated messages that have arrived, so that they are not sent again. */
+  private removeArrivedTexts(message: SentMessage): void {
+    const { resent } = message;
+    if (!resent) return;
+    const missing = resent.messages.filter(({ hasArrived }) => !hasArrived);
+    if (missing.length < resent.messages.length) message.content = joinTexts(missing, resent.added);
+    this.unconfirmed = this.unconfirmed.filter((other) => !missing.includes(other));
   }
 
   /** After a request without a response, looks for the message on the server. */
@@ -190,14 +189,14 @@ export class Outbox {
   /** Removes the messages that the server lists by now. */
   removeArrived(loaded: readonly ChatMessage[]): void {
     // Of two messages with the same text, the first one sent arrives first.
-    for (const message of [...this.unconfirmed, ...[...this.outgoing].reverse()])
-      this.findOnServer(message, loaded);
+    for (const message of [...this.unconfirmed, ...this.outgoing.toReversed()])
+      this.markIfArrived(message, loaded);
     this.composer.removeArrived();
     this.outgoing = this.outgoing.filter(({ hasArrived }) => !hasArrived);
     this.unconfirmed = this.unconfirmed.filter(({ hasArrived }) => !hasArrived);
   }
 
-  private findOnServer(message: SentMessage, loaded: readonly ChatMessage[]): void {
+  private markIfArrived(message: SentMessage, loaded: readonly ChatMessage[]): void {
     const { type, content, senderId, after } = message;
     if (after === undefined) return;
     const serverMessage = loaded.findLast(
@@ -219,13 +218,13 @@ export class Outbox {
   }
 
   /** Stores the unsent texts, since Android can end the app at any time. */
-  store(): Promise<void> {
+  persist(): Promise<void> {
     const outgoing = this.outgoing.filter(({ type, isAccepted }) => type === 'text' && !isAccepted);
     return this.composer.persist(outgoing.toReversed());
   }
 
   /** Restores messages that could not be sent from a notification, or before the app ended. */
-  async restore(loading: Promise<boolean>): Promise<void> {
+  async restoreUnsent(loading: Promise<boolean>): Promise<void> {
     const { composer, room } = this;
     const { chatId, userId: senderId } = room;
     const unsent = await readUnsent(chatId);
@@ -235,14 +234,14 @@ export class Outbox {
     const newTexts = unsent.filter((text) => !composer.isKnown(text));
     if (newTexts.length === 0) return;
     const messages = newTexts.map(({ id, text: content, after }): SentMessage => {
-      const createdAt = this.now();
+      const createdAt = this.getSendTime();
       return { id, chatId, senderId, type: 'text', content, createdAt, after, isSending: true };
     });
     composer.restoreStored(messages);
     this.unconfirmed = [...this.unconfirmed, ...messages];
     const loaded = room.getLoaded();
     if (loaded) this.removeArrived(loaded);
-    void this.store();
+    void this.persist();
     room.onChange();
   }
 }

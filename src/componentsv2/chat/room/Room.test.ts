@@ -82,6 +82,17 @@ test('a restored message that has arrived is not sent again', async () => {
   expect(room.draft.text).toBe('');
 });
 
+test('two equal messages both arrive if the response to the first is lost', async () => {
+  // Not opened, since open rooms receive each new message immediately.
+  const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[0]!), me().id);
+  await room.loadNewest();
+  sandbox.interference.add({ path: chatServer, lost: true });
+  sandbox.interference.add({ path: chatServer, cut: true, times: 3 });
+  await Promise.all(['Ha', 'Ha'].map((content) => room.send({ type: 'text', content })));
+  await room.loadNewest();
+  expect([countOnServer(room, 'Ha'), countShown(room, 'Ha'), room.draft.text]).toEqual([2, 2, '']);
+}, 15_000);
+
 test('restored messages keep their order, and disappear if they have arrived', async () => {
   const room = await open();
   const texts = ['One', 'Two'];
@@ -404,13 +415,20 @@ test('an older page leaves no gap if many messages arrive while it loads', async
   );
 });
 
-test('a logout empties rooms, and failed messages are not restored afterwards', async () => {
+test.each([
+  ['refused', { ...refused, delay: 300 }],
+  ['accepted', { delay: 300 }],
+])('a logout empties the room for good if a message is %s afterwards', async (_case, response) => {
   const room = getChatRoom(privateRoomId(me(), sandbox.world.social.rivals.of(me())[0]!), me().id);
   await room.loadNewest();
-  sandbox.interference.add({ path: chatServer, ...refused, delay: 300 });
+  sandbox.interference.add({ path: chatServer, ...response });
+  const post = jest.spyOn(http, 'post');
   const sending = room.send({ type: 'text', content: 'Private' });
+  await waitUntil(() => post.mock.calls.length > 0);
+  post.mockRestore();
   await clearChats();
   expect(await sending).toBe(false);
+  await wait(200);
   expect([room.draft.text, room.state.messages]).toEqual(['', undefined]);
 });
 

@@ -182,7 +182,7 @@ export class Room {
   }
 
   private catchUp(loading = this.loadNewest()): void {
-    void this.outbox.restore(loading);
+    void this.outbox.restoreUnsent(loading);
     void loading.then((isLoaded) => isLoaded && this.markSeen());
   }
 
@@ -197,7 +197,7 @@ export class Room {
     if (this.hasSeenLatest) this.markRead();
     this.hasSeenLatest = false;
     this.lastReadId = undefined;
-    void this.outbox.store();
+    void this.outbox.persist();
   }
 
   private receive(message?: ChatMessage): void {

@@ -77,14 +77,7 @@ function Row({ reactionId, userDetails, userId, catalogue, isAll, isShaded, ...o
           </TextView>
         </TouchOpacity>
       ) : (
-        <Button
-          quaternary
-          sm
-          width={104}
-          borderRadius={16}
-          style={styles.profile}
-          onPress={openProfile}
-        >
+        <Button quaternary sm width={104} style={styles.profile} onPress={openProfile}>
           <TextView extraSmall>View Profile</TextView>
         </Button>
       )}
@@ -116,6 +109,6 @@ const styles = StyleSheet.create({
   },
   reaction: { width: 12, height: 12 },
   name: { flex: 1 },
-  profile: { height: 32, paddingHorizontal: 0 },
+  profile: { paddingHorizontal: 0 },
   remove: { width: 'auto', height: 44 },
 });

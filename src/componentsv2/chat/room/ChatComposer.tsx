@@ -44,11 +44,13 @@ export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatCompose
   };
   return (
     <View>
-      {!!notice && (
-        <TextView extraSmall accessibilityRole="alert" style={styles.notice}>
-          {notice}
-        </TextView>
-      )}
+      <View accessibilityLiveRegion="polite" collapsable={false}>
+        {!!notice && (
+          <TextView extraSmall style={styles.notice}>
+            {notice}
+          </TextView>
+        )}
+      </View>
       <View style={styles.row}>
         <TextInput
           accessibilityLabel="Send Message"

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { join } from '../../../../sandbox/matches/joining';
 import { privateRoomId } from '../../../../sandbox/social/chat/rooms';
@@ -54,6 +54,26 @@ test('a chat gets its input field even if the profile fails to load at first', a
   await openScreen('ChatRoom', { params: { user_id: rival.id }, user: { id: me().id } });
   expect(screen.queryByText(/^Add .* as Rival/)).toBeNull();
   await screen.findByLabelText('Send Message');
+});
+
+test('screen readers announce that a message was not sent', async () => {
+  await openChat();
+  // Screen readers only announce changes in regions that exist before, also while empty.
+  const regions = screen.UNSAFE_getAllByProps({
+    accessibilityLiveRegion: 'polite',
+    collapsable: false,
+  });
+  sandbox.interference.add({
+    path: '/chat/graphql',
+    status: 403,
+    body: { message: 'No' },
+    times: 99,
+  });
+  fireEvent.changeText(screen.getByLabelText('Send Message'), 'Hello');
+  await press(screen.getByLabelText('Send'));
+  await screen.findByText(/was not sent/);
+  expect(regions.some((region) => within(region).queryByText(/was not sent/))).toBe(true);
+  sandbox.interference.clear();
 });
 
 test('a chat that fails to load does not look empty', async () => {

@@ -358,7 +358,7 @@ export function socialReducer(state: SocialState = initialState, action: Action)
       return { ...state, userClub: action.userClub, userClubLoaded: true };
     case t.USER_CLUB_INVITES:
       return { ...state, userClubInvites: action.userClubInvites };
-    // Only the club on the screen: the screens reload `userClub` themselves.
+    // Only the club on the screen: `leaveClub` empties `userClub` itself.
     case t.LEAVE_CLUB:
       return { ...state, clubDetails: {}, clubTalkMembers: [], presentClubTalk: false };
 

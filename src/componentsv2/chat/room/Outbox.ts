@@ -79,7 +79,11 @@ export class Outbox {
    */
   async send(newMessage: NewMessage): Promise<boolean> {
     const { repliedMessage } = this.draft;
-    const message = this.createSentMessage(newMessage, repliedMessage);
+    const sameMessage = this.unconfirmed.find(({ content }) => content === newMessage.content);
+    const resent =
+      this.composer.clearForSending(newMessage) ??
+      (sameMessage && { messages: [sameMessage], added: '' });
+    const message = { ...this.createSentMessage(newMessage, repliedMessage), resent };
     this.outgoing = [message, ...this.outgoing];
     this.room.onChange();
     void this.persist();
@@ -100,7 +104,6 @@ export class Outbox {
     { type, content, isPinned }: NewMessage,
     repliedMessage?: ChatMessage,
   ): SentMessage {
-    const sameMessage = this.unconfirmed.find((message) => message.content === content);
     return {
       id: createMessageId(),
       chatId: this.room.chatId,
@@ -115,9 +118,6 @@ export class Outbox {
       },
       pinComment: isPinned,
       isSending: true,
-      resent:
-        this.composer.clearForSending({ type, content }) ??
-        (sameMessage && { messages: [sameMessage], added: '' }),
     };
   }
 
@@ -167,10 +167,10 @@ export class Outbox {
 
   /** Removes the texts of repeated messages that have arrived, so that they are not sent again. */
   private removeArrivedTexts(message: SentMessage): void {
-    const { resent } = message;
-    if (!resent) return;
-    const missing = resent.messages.filter(({ hasArrived }) => !hasArrived);
-    if (missing.length < resent.messages.length) message.content = joinTexts(missing, resent.added);
+    if (!message.resent) return;
+    const { messages: repeated, added } = message.resent;
+    const missing = repeated.filter(({ hasArrived }) => !hasArrived);
+    if (missing.length < repeated.length) message.content = joinTexts(missing, added);
     this.unconfirmed = this.unconfirmed.filter((other) => !missing.includes(other));
   }
 

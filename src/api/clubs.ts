@@ -236,7 +236,7 @@ export const requestToJoinClub = (
     return true;
   });
 
-type Decision = 'approved' | 'rejected';
+export type Decision = 'approved' | 'rejected';
 
 async function sendDecision(dispatch: Dispatch, url: string, request: object): Promise<boolean> {
   const response = await put<unknown>(url, request);

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { addUserToClub } from '../../../api/chat/clubRooms';
+import type { Decision } from '../../../api/clubs';
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
@@ -17,7 +18,7 @@ interface GuestProps {
 }
 
 export function InvitationBar({ club, user, actions, reload }: GuestProps) {
-  const decide = async (decision: 'approved' | 'rejected') => {
+  const decide = async (decision: Decision) => {
     const isSaved = await actions.userAcceptOrRejectRequest(decision, user.id, club.id);
     if (isSaved && decision === 'approved') {
       // Without this, the user could not open the club's chat.

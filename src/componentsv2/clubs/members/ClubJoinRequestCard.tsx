@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import type { Decision } from '../../../api/clubs';
 import { formatIndianCurrency } from '../../../core/currency';
 import type { ClubJoinRequest } from '../../../core/records/social';
 import { Avatar } from '../../../ui/Avatar';
@@ -10,8 +11,6 @@ import { icons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useSubmit } from '../../../ui/usePending';
-
-export type Decision = 'approved' | 'rejected';
 
 interface ClubJoinRequestCardProps {
   request: ClubJoinRequest;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { addUserToClub } from '../../../api/chat/clubRooms';
+import type { Decision } from '../../../api/clubs';
 import { callAllEvents } from '../../../core/analytics';
 import { profileParams } from '../../../core/profileParams';
 import { sameId, type Id } from '../../../core/records/id';
@@ -16,7 +17,7 @@ import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import type { Viewer } from '../detail/viewer';
-import { ClubJoinRequestCard, type Decision } from './ClubJoinRequestCard';
+import { ClubJoinRequestCard } from './ClubJoinRequestCard';
 import { ClubMemberRow, memberColumns } from './ClubMemberRow';
 import { ExploreClubsBanner } from './ExploreClubsBanner';
 import { sortMembers } from './sortMembers';

@@ -6,6 +6,7 @@ import { callAllEvents } from '../../../core/analytics';
 import { Checkbox } from '../../../ui/Checkbox';
 import { regular } from '../../../ui/fonts';
 import { IconButton } from '../../../ui/IconButton';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { palette } from '../../../ui/palette';
 import { DOUBLE_TAP_WINDOW } from '../../../ui/tapRun';
 import { TextView } from '../../../ui/TextView';
@@ -44,13 +45,13 @@ export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatCompose
   };
   return (
     <View>
-      <View accessibilityLiveRegion="polite" collapsable={false}>
+      <LiveRegion>
         {!!notice && (
           <TextView extraSmall style={styles.notice}>
             {notice}
           </TextView>
         )}
-      </View>
+      </LiveRegion>
       <View style={styles.row}>
         <TextInput
           accessibilityLabel="Send Message"

@@ -4,12 +4,14 @@ import { join } from '../../../../sandbox/matches/joining';
 import { privateRoomId } from '../../../../sandbox/social/chat/rooms';
 import { setUpSignedInUser } from '../../../../test/actionCreators';
 import { openScreen } from '../../../../test/openScreen';
+import { storage } from '../../../../test/platform/storage';
 import { clubRoomId } from '../../../../sandbox/social/clubs';
 import { actions } from '../../../api';
 import { clearChats } from '../../../api/chat/clearChats';
 import { getMutualLeagueInvites } from '../../../api/rivals';
 import * as t from '../../../core/actionTypes';
 import { store } from '../../../core/store';
+import { LiveRegion } from '../../../ui/LiveRegion';
 
 jest.mock('../../../core/backoffDelay', () => ({ backoffDelay: () => 100 }));
 
@@ -58,11 +60,7 @@ test('a chat gets its input field even if the profile fails to load at first', a
 
 test('screen readers announce that a message was not sent', async () => {
   await openChat();
-  // Screen readers only announce changes in regions that exist before, also while empty.
-  const regions = screen.UNSAFE_getAllByProps({
-    accessibilityLiveRegion: 'polite',
-    collapsable: false,
-  });
+  const regions = screen.UNSAFE_getAllByType(LiveRegion);
   sandbox.interference.add({
     path: '/chat/graphql',
     status: 403,
@@ -74,6 +72,7 @@ test('screen readers announce that a message was not sent', async () => {
   await screen.findByText(/was not sent/);
   expect(regions.some((region) => within(region).queryByText(/was not sent/))).toBe(true);
   sandbox.interference.clear();
+  storage.values.delete('unsentMessages');
 });
 
 test('a chat that fails to load does not look empty', async () => {

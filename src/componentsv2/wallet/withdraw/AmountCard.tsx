@@ -12,7 +12,8 @@ import { TextView } from '../../../ui/TextView';
 interface AmountCardProps {
   amount: string;
   limits: Limits;
-  hasError: boolean;
+  /** Why the amount cannot be withdrawn. */
+  error?: string;
   /** True while the keypad is open. */
   isActive: boolean;
   disabled: boolean;
@@ -22,7 +23,7 @@ interface AmountCardProps {
 }
 
 export function AmountCard(props: AmountCardProps) {
-  const { amount, limits, hasError, isActive } = props;
+  const { amount, limits, error, isActive } = props;
   return (
     <View style={styles.card}>
       <View style={styles.row}>
@@ -53,9 +54,9 @@ export function AmountCard(props: AmountCardProps) {
             </TextView>
           </TextView>
           <LiveRegion>
-            {hasError && (
+            {!!error && (
               <TextView extraSmall mt={4} style={styles.red}>
-                {`Enter min ₹${limits.min} to max ${formatIndianCurrency(limits.max, true)}`}
+                {error}
               </TextView>
             )}
           </LiveRegion>
@@ -69,7 +70,7 @@ export function AmountCard(props: AmountCardProps) {
           style={styles.picture}
         />
       </View>
-      {!hasError && props.children}
+      {!error && props.children}
     </View>
   );
 }

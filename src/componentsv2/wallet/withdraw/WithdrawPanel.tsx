@@ -15,6 +15,7 @@ import { Button } from '../../../ui/Button';
 import { footerStyle } from '../../../ui/footerStyle';
 import { Loader } from '../../../ui/Loader';
 import { StillChecking } from '../../../ui/LoadingText';
+import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import { useIsInProgress } from '../../../ui/useIsInProgress';
@@ -42,6 +43,7 @@ interface WithdrawPanelProps {
 }
 
 const MAX_DIGITS = 5;
+const isLowPhone = palette.windowHeight < 640;
 
 export function WithdrawPanel(props: WithdrawPanelProps) {
   const { navigation, showKeyboard, setShowKeyboard } = props;
@@ -62,6 +64,10 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
 
   const amount = typed ?? '';
   const isValid = isInRange(amount, limits);
+  const error =
+    typed !== undefined && !isValid
+      ? `Enter min ₹${limits.min} to max ${formatIndianCurrency(limits.max, true)}`
+      : undefined;
   const isTaxed = !!amount && (tdsInfo.net_winnings ?? 0) > 0;
   const deduction = amount ? taxDeduction(Number(amount), tdsInfo) : 0;
   // If the linked accounts change, the default account is selected again.
@@ -122,6 +128,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     return <NotEnoughBalance limits={limits} onPlay={playMore} />;
   }
 
+  const footerError = isLowPhone ? error : undefined;
   const canWithdraw = !isPending && (bank.is_active || !!upi.beneId);
   return (
     <View style={styles.page}>
@@ -130,8 +137,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         <Scroll contentContainerStyle={[styles.content, isPending && styles.faint]}>
           {list.withdrawalPendingCount === 1 && <PendingHint />}
           <AmountCard
-            {...{ amount, limits }}
-            hasError={typed !== undefined && !isValid}
+            {...{ amount, limits, error }}
             isActive={showKeyboard}
             disabled={isPending}
             onPress={() => setShowKeyboard(true)}
@@ -157,10 +163,11 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
 
       {canWithdraw && (
         <View style={footerStyle}>
-          {/* On small phones, the keypad covers the accounts. */}
+          {/* On small phones, the keypad covers the accounts, and on low ones also the error. */}
           {showKeyboard && target && (
-            <TextView extraSmall truncate align="center" mb={8}>
-              {`To ${target === 'bank' ? bankLabel(bank) : (upi.account_number ?? 'your UPI ID')}`}
+            <TextView extraSmall truncate align="center" mb={8} style={footerError && styles.red}>
+              {footerError ??
+                `To ${target === 'bank' ? bankLabel(bank) : (upi.account_number ?? 'your UPI ID')}`}
             </TextView>
           )}
           {isWithdrawing && <StillChecking mb={8} />}
@@ -223,4 +230,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: 12, padding: 16 },
   faint: { opacity: 0.4 },
+  red: { color: palette.red },
 });

@@ -10,12 +10,15 @@ import { FaceSlider } from './FaceSlider';
 import { Floating } from './Floating';
 import { moods } from './moods';
 
+/** On low phones, a large face would push the buttons out of the sheet. */
+const faceSize = palette.windowHeight < 600 ? 112 : 168;
+
 export const Moods = ({ chosen, onChoose }: Omit<ChoiceProps, 'options'>) => {
   const { face, caption, colour } = moods[chosen]!;
   return (
     <>
       <View style={styles.centred}>
-        <Floating svg={face} size={168} />
+        <Floating svg={face} size={faceSize} />
         <TextView h1 fontSize={24} mt={12} style={styles.black}>
           {caption}
         </TextView>

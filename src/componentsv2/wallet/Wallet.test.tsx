@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { backButton } from '../../../test/platform/backButton';
 import type { Actions } from '../../api';
+import { emptyBalance } from '../../core/store/userReducer';
 import { NavigationService, type Routes } from '../../shell/NavigationService';
 
 const card = { type: 'lucky_card' as const, bonus_id: 1, amount: 95, is_open: false };
@@ -18,17 +19,18 @@ test('a balance that could not be loaded is shown as –', async () => {
 });
 
 test.each([
-  [99, 0],
-  [100, 1],
+  ['₹99', { withdrawal_amount: 99 }, 0],
+  ['₹100', { withdrawal_amount: 100 }, 1],
+  ['an unknown balance', emptyBalance, 1],
 ])(
-  'with ₹%i and a minimum of ₹100, a barred user sees %i buttons to withdraw',
-  async (withdrawal_amount, count) => {
+  'with %s and a minimum of ₹100, a barred user sees %i buttons to withdraw',
+  async (_balance, walletBalance, count) => {
     await openScreen('Wallet', {
       user: { state: 'TL' },
       store: {
         userReducer: {
           walletInfoLoaded: true,
-          walletBalance: { withdrawal_amount },
+          walletBalance,
           restrictedStates: { image: 0, restricted_states: ['TL'] },
         },
       },

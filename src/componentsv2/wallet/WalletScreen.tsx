@@ -129,6 +129,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
       pendingDeduction={tdsInfo?.net_winnings ? pendingTax(tdsInfo) : 0}
     />
   );
+  const hasTooLittle = wallet !== emptyBalance && !canWithdraw(user, wallet);
   const restrictionModal = isRestricted && (
     <RestrictedStateModal
       showIllegalModal
@@ -136,7 +137,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
       buttonLabel="Exit Game"
       restrictedStates={restrictedStates}
       onPress={app.exit}
-      onWithdraw={!isPlaystoreBuild && canWithdraw(user, wallet) ? withdraw : undefined}
+      onWithdraw={isPlaystoreBuild || hasTooLittle ? undefined : withdraw}
     />
   );
   return (

@@ -4,6 +4,7 @@ import Moving from 'react-native-reanimated';
 
 import { scorePictures, waitingPicture } from '../../../imagesv2/feedback/scorePictures';
 import { bold, regular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
@@ -16,6 +17,9 @@ interface ScoreStageProps {
   /** The width of the row of bars, 0 until measured. */
   width: number;
 }
+
+/** On low phones, a large image would push the slider out of the sheet. */
+const isLowPhone = palette.windowHeight < 700;
 
 const UNTOUCHED_COLOUR = 'rgba(60, 65, 90, 1)';
 
@@ -100,9 +104,13 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.4)',
   },
   question: { fontFamily: bold, fontSize: 18, textAlign: 'center' },
-  layers: { width: '100%', height: 268 },
+  layers: { width: '100%', height: isLowPhone ? 168 : 268 },
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center' },
-  scene: { width: 200, height: 200 },
+  scene: {
+    width: 200,
+    height: 200,
+    ...(isLowPhone && { marginVertical: -50, transform: [{ scale: 0.5 }] }),
+  },
   lead: { fontFamily: regular, fontSize: 14, lineHeight: 20 },
   name: { fontFamily: bold, fontSize: 32, lineHeight: 40 },
 });

@@ -15,6 +15,8 @@ class PlatformModule : Module() {
       context.packageManager.getPackageArchiveInfo(path, 0)?.packageName == context.packageName
     }
 
+    // Not on the default queue: the removal of the session's tokens would wait there until the web
+    // view has started.
     AsyncFunction("clearWebData") {
       CookieManager.getInstance().run {
         removeAllCookies(null)
@@ -22,6 +24,6 @@ class PlatformModule : Module() {
         flush()
       }
       WebStorage.getInstance().deleteAllData()
-    }
+    }.runOnQueue(appContext.backgroundCoroutineScope)
   }
 }

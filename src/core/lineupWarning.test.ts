@@ -33,4 +33,6 @@ test('only players of a team with an announced lineup are missing', () => {
   const match: MatchData = { sportId: 1, match_status: 'upcoming', playing_xi_added: true };
   const squad = { squad: [{ id: '1' }, { id: '12' }, { id: '20' }, { id: '21' }] };
   expect(lineupWarning(squad, match, lineups)).toEqual({ missing: 1, isFinal: false });
+  const hasLeftTeam = { squad: [{ id: '1' }, { id: '50' }] };
+  expect(lineupWarning(hasLeftTeam, match, lineups)).toEqual({ missing: 1, isFinal: false });
 });

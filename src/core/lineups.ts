@@ -24,15 +24,17 @@ export function areLineupsAnnounced(players: readonly Player[] = []): boolean {
 }
 
 /**
- * Returns a function that is true for players whose team has announced its lineup without them.
- * `players` are all players of the match.
+ * Returns a function that is true for players who are not playing, unless their team has not
+ * announced its lineup yet. `players` are all players of the match.
  */
 export function createMissingCheck(players: readonly Player[] = []): (player: Player) => boolean {
-  const teams = announcedTeams(players);
+  const announced = announcedTeams(players);
+  const waiting = new Set(players.map((one) => one.team_id).filter((id) => !announced.has(id)));
   const playersById = new Map(players.map((player) => [String(player.id), player]));
   return (player) => {
+    // Undefined if the player has left the team since the squad was saved.
     const current = playersById.get(String(player.id));
-    return !current?.is_playing && teams.has((current ?? player).team_id);
+    return !current?.is_playing && !waiting.has((current ?? player).team_id);
   };
 }
 

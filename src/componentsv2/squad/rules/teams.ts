@@ -22,8 +22,11 @@ export function countPicksByTeam(players: readonly RealTeam[]): TeamCountMap {
 /** `teamA` is the team of the first player. */
 export function getTeams(players: readonly Player[]): [teamA?: RealTeam, teamB?: RealTeam] {
   const [teamA] = players;
-  const key = teamA && getTeamKey(teamA);
-  return [teamA, players.find((player) => getTeamKey(player) !== key)];
+  // Compares names first, since the logo of a single player may be missing.
+  const teamB =
+    players.find(({ team_short_name }) => team_short_name !== teamA?.team_short_name) ??
+    players.find(({ team_logo }) => team_logo !== teamA?.team_logo);
+  return [teamA, teamB];
 }
 
 /** Minimum number of players from each team in an impact squad. */

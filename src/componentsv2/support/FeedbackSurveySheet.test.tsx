@@ -44,6 +44,10 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 const write = (text: string) => fireEvent.changeText(screen.getByLabelText('Your feedback'), text);
 const pick = (name: string) => () => fireEvent.press(screen.getByRole('radio', { name }));
 const submit = () => press('SUBMIT');
+const doubleTapSubmit = () => {
+  submit();
+  submit();
+};
 const close = () => press('CLOSE');
 
 test.each<[string, SurveyQuestion, (() => unknown)[], unknown[]]>([
@@ -57,7 +61,7 @@ test.each<[string, SurveyQuestion, (() => unknown)[], unknown[]]>([
   [
     'an option with a comment',
     { question_type: 'boolean', options: [yes, no] },
-    [() => press('No'), submit, () => write('None'), submit],
+    [() => press('No'), doubleTapSubmit, () => write('None'), submit],
     [no, 'None'],
   ],
   [
@@ -84,8 +88,10 @@ test.each<[string, SurveyQuestion, (() => unknown)[], unknown[]]>([
   // A tap right after the sheet opens is ignored, since it was meant for the screen below.
   if (screen.queryByRole('button', { name: 'SUBMIT', disabled: false })) submit();
   expect(userResponse).not.toHaveBeenCalled();
-  await act(() => jest.advanceTimersByTimeAsync(700));
-  steps.forEach((step) => step());
+  for (const step of steps) {
+    await act(() => jest.advanceTimersByTimeAsync(700));
+    step();
+  }
   await act(async () => {
     store.dispatch({ type: t.FEEDBACK_RESPONSE, payload: true });
   });

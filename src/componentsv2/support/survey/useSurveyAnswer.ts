@@ -67,7 +67,11 @@ export function useSurveyAnswer(survey: FeedbackSurvey, isOpen: boolean) {
     const option = type === 'rating' ? moods[chosen]!.option : options[chosen];
     const answer = { option, text: text || null };
     const needsComment = (type === 'rating' ? moods : options)[chosen]?.is_text;
-    if (needsComment && !commented) return setCommented(answer);
+    if (needsComment && !commented) {
+      // The second half of a double tap must not skip the comment.
+      openedAt.current = performance.now();
+      return setCommented(answer);
+    }
     setSending(true);
     send(answer);
   };

@@ -27,6 +27,7 @@ test.each<[string, PanExtract | undefined, unknown]>([
     fields,
   ],
   ['a photo without a number is unclear', {}, 'unclear'],
+  ['a photo is unclear if the response has no body', '' as PanExtract, 'unclear'],
   ['an incomplete reading fills nothing', { panNumber: 'A' }, null],
 ])('%s', (_name, response, result) => {
   expect(parsePanReading(response)).toEqual(result);

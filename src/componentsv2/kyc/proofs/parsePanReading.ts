@@ -10,9 +10,10 @@ export const canReadPan = (): boolean => readingCount < MAX_READINGS;
 
 /**
  * Returns "unclear" if the user has to take another photo, and null if there is nothing to fill in.
+ * `response` is undefined if the request failed.
  */
 export function parsePanReading(response: PanExtract | undefined): PanFields | 'unclear' | null {
-  if (!response) return null;
+  if (response === undefined) return null;
   readingCount += 1;
   const { panNumber, fullName, dateOfBirth } = response;
   if (!panNumber) return 'unclear';

@@ -200,17 +200,18 @@ export async function checkEarlierDeposits(refresh?: () => Promise<unknown>): Pr
  * Call it before the user adds money for a league. If the last deposit was paid a moment ago and is
  * not in the wallet yet, warns the user and returns true. The next tap is not stopped: the user may
  * need more money than that, or want to pay in another way before the match begins.
+ *
+ * `tappedAt` is the time of the tap by `performance.now`, since the checks after it may take seconds.
  */
-export async function warnOfUnbookedDeposit(): Promise<boolean> {
-  const now = performance.now();
+export async function warnOfUnbookedDeposit(tappedAt: number): Promise<boolean> {
   const unbooked = (await getOrdersToCheck()).filter(
     ({ id, isFinished, isAnnounced, since }) =>
       (isFinished || isAnnounced) &&
       Date.now() - since <= LEFT_ORDER_LIFETIME &&
-      now - (warnedAt.get(id) ?? now) < READING_TIME,
+      tappedAt - (warnedAt.get(id) ?? tappedAt) < READING_TIME,
   );
   if (unbooked.length > 0) store.dispatch(notAddedToast);
-  unbooked.forEach(({ id }) => warnedAt.set(id, now));
+  unbooked.forEach(({ id }) => warnedAt.set(id, performance.now()));
   return unbooked.length > 0;
 }
 

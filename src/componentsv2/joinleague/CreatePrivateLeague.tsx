@@ -62,10 +62,11 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
   );
   /** An earlier deposit may have arrived since the balance was loaded. */
   const [isCheckingWallet, addMoney] = usePending(async () => {
+    const tappedAt = performance.now();
     await checkEarlierDeposits(actions.getWallet);
     const deposit_amount = getAmountToDeposit(fee, store.getState().userReducer.walletBalance);
     if (deposit_amount === 0) finish();
-    else if (navigation.isFocused() && !(await warnOfUnbookedDeposit())) {
+    else if (navigation.isFocused() && !(await warnOfUnbookedDeposit(tappedAt))) {
       navigation.navigate('AddMoney', { deposit_amount, matchId });
     }
   });

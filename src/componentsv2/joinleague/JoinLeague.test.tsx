@@ -12,6 +12,7 @@ import type { League } from '../../core/records/league';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import { appStorage, storeData } from '../../core/storage';
 import { store } from '../../core/store';
+import { wait } from '../../core/wait';
 import { NavigationService } from '../../shell/NavigationService';
 import { trackTaps } from '../../ui/tapRun';
 
@@ -329,16 +330,23 @@ test('adding money is refused if the match was cancelled', async () => {
 test('a deposit that is not in the wallet yet stops a tap, and impatient ones after it', async () => {
   const { getJoinLeagueDetails } = await open();
   const leagueData = { ...league, wallet_unutilized_amount: 0, wallet_withdrawal_amount: 0 };
-  getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => onLoaded?.(leagueData));
+  let loadingTime = 0;
+  getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => {
+    await wait(loadingTime);
+    onLoaded?.(leagueData);
+  });
   act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
   const paidOrder = { id: 'order_1', since: Date.now(), isFinished: true };
   await storeData('openOrders of undefined', JSON.stringify([paidOrder]));
-  for (const [pause, route] of [
-    [500, 'JoinLeague'],
-    [2000, 'JoinLeague'],
-    [500, 'AddMoney'],
+  for (const [duration, pause, route] of [
+    [0, 1300, 'JoinLeague'],
+    // The tap is early, even if the check after it takes long.
+    [1800, 2000, 'JoinLeague'],
+    [0, 500, 'AddMoney'],
   ] as const) {
+    loadingTime = duration;
     await act(async () => fireEvent.press(screen.getByText('ADD ₹49 TO WALLET')));
+    await advanceTime(duration);
     await advanceTime(pause);
     expect(currentRoute().name).toBe(route);
     if (route === 'JoinLeague') screen.getByText('Payment not added yet');

@@ -43,6 +43,7 @@ interface DepositOptions {
 export function useDeposit(options: DepositOptions): [isChecking: boolean, addMoney: () => void] {
   const { league, leagueId, matchId, squads, navigation, actions } = options;
   return usePending(async () => {
+    const tappedAt = performance.now();
     let latest = league;
     const loadLeague = () =>
       actions.getJoinLeagueDetails(leagueId, (response) => (latest = response), true);
@@ -55,7 +56,7 @@ export function useDeposit(options: DepositOptions): [isChecking: boolean, addMo
     const { matchStatus } = store.getState().leaguesReducer.matchData[matchId] ?? {};
     const refusal = getMatchRefusal(matchStatus) ?? getJoinRefusal(latest, squads.length);
     if (refusal) actions.showErrorMessage(refusal);
-    else if (!(await warnOfUnbookedDeposit()))
+    else if (!(await warnOfUnbookedDeposit(tappedAt)))
       navigation.navigate('AddMoney', { deposit_amount: step.amount, matchId });
   });
 }

@@ -63,7 +63,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const openLeague = () => void whenSquadsLoaded(enterLeague);
 
   const [ifFocused] = useIfFocused();
-  const continueJoining = ifFocused(async (latest: League) => {
+  const continueJoining = ifFocused(async (latest: League, tappedAt: number) => {
     const { userReducer, leaguesReducer } = store.getState();
     const { walletBalance } = userReducer;
     const { missing: amount } = getBalances(
@@ -73,7 +73,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
     );
     const refusal = getJoinRefusal(latest, 1);
     if (amount && !refusal) {
-      if (!(await warnOfUnbookedDeposit())) goToWallet(amount);
+      if (!(await warnOfUnbookedDeposit(tappedAt))) goToWallet(amount);
       return;
     }
     hideBonusModal();
@@ -82,11 +82,12 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   });
   /** Checks again first: an earlier deposit may have arrived, and the league may be full by now. */
   const [isChecking, addMoney] = usePending(async () => {
+    const tappedAt = performance.now();
     let latest = league;
     const loadLeague = () =>
       actions.getJoinLeagueDetails(league.id ?? '', (response) => (latest = response), true);
     await checkEarlierDeposits(() => Promise.all([actions.getWallet(), loadLeague()]));
-    continueJoining(latest);
+    continueJoining(latest, tappedAt);
   });
   const buttonText = missing ? `DEPOSIT ₹${missing} TO JOIN` : 'JOIN';
 

@@ -262,16 +262,16 @@ export const followJoin = (id: string): Thunk<Promise<void>> =>
     const payment = await findPending();
     if (!payment?.into) return;
     const { leagueId, squads } = payment.into;
-    const league = await checkPayment(payment, findLeague);
+    const complete = await checkPayment(payment, findLeague);
     // An earlier attempt may have gone through with fewer squads.
-    const hasFailed = league === null && !(await findJoinedLeague(leagueId, squads, 'some'));
-    if (hasFailed) await waitForToastTurn();
+    const league = complete === null ? await findJoinedLeague(leagueId, squads, 'some') : complete;
+    if (league === null) await waitForToastTurn();
     // If the user has joined again, the newer payment shows the result.
     const latest = await findPending();
     if (!latest || latest.since > payment.since) return;
     await removePayment(payment, league ? String(league.id) : undefined);
     if (league) showFoundLeague(dispatch, payment, league);
-    else if (hasFailed && !latest.isRefused && !isInProgress({ name: id }))
+    else if (league === null && !latest.isRefused && !isInProgress({ name: id }))
       dispatch(notJoinedToast);
   });
 
@@ -286,7 +286,8 @@ export function showFoundLeague(
   refreshWallet();
   if (!into) return;
   const operation = enteringLeague(into.leagueId);
-  notifyScreens(operation, { type: 'joined', squads: into.squads });
+  const squads = into.squads.filter((id) => hasJoined(league, id));
+  notifyScreens(operation, { type: 'joined', squads });
   if (canJoinNoMore(league)) notifyScreens(operation, { type: 'closed' });
   showJoinedLeague(dispatch, league);
   // During a new user's tour, the app has no tab bar. Only the first league ends the tour.

@@ -656,6 +656,21 @@ describe('a join without a response', () => {
     expect(results).toEqual(['joined', 'closed']);
     stop();
   });
+
+  test('is shown if an earlier attempt has joined with only some of its squads', async () => {
+    const { id } = openPaidLeague().record;
+    const into = { leagueId: id, squads: [first().id, second().id] };
+    const since = Date.now() - 95_000;
+    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, into, since }));
+    join(sandbox.world, me(), leagueOf(id), [first()]);
+    store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+    const joined: unknown[] = [];
+    const stop = onOperationEnd(enteringLeague(id), (result) => joined.push(result) > 0);
+    await resume();
+    await waitUntil(() => getToast().title === 'League Joined Successfully');
+    expect(joined).toEqual([{ type: 'joined', squads: [first().id] }]);
+    stop();
+  });
 });
 
 test('a squad that was saved late counts as saved if it is sent again', async () => {

@@ -9,7 +9,7 @@ import type { JoinedLeaguesResponse, League } from '../core/records/league';
 import type { MatchData } from '../core/records/match';
 import type { PromoCodeEntry } from '../core/records/offers';
 import { serverTime } from '../core/serverTime';
-import { type Dispatch, store, type Thunk } from '../core/store';
+import { type Action, type Dispatch, store, type Thunk } from '../core/store';
 import { setTooltipCoachMarks } from './hints';
 import {
   appendEncoded,
@@ -56,11 +56,13 @@ const NOT_JOINED_YET = {
   message: 'This may still go through. The same squad pays only once.',
 } satisfies ServerTexts;
 
-/** May appear hours later, after a restart: the match may have started by then. */
-const notJoinedToast = failureToast(
-  'League not joined',
-  'No money was deducted. You can join again until the match starts.',
-);
+const hasStarted = (match?: MatchData): boolean => hasMatchBegun(match, serverTime());
+
+/** After a restart, the match may not be loaded. */
+const notJoinedToast = (match?: MatchData): Action => {
+  const hint = hasStarted(match) ? '' : ' You can join again until the match starts.';
+  return failureToast('League not joined', `No money was deducted.${hint}`);
+};
 
 const matchStarted = ({ matchStatus }: MatchData = {}): ServerTexts => ({
   title: matchStatus === 'cancelled' ? 'Match got cancelled' : 'Match started',
@@ -225,8 +227,7 @@ export async function enterLeague(
   }
   void store.dispatch(followJoin(id));
   const match = store.getState().leaguesReducer.matchData[matchId];
-  const hasBegun = hasMatchBegun(match, serverTime());
-  return { ...result, data: hasBegun ? matchStarted(match) : NOT_JOINED_YET };
+  return { ...result, data: hasStarted(match) ? matchStarted(match) : NOT_JOINED_YET };
 }
 
 /**
@@ -256,7 +257,7 @@ export const findLeague: FindPayment<League> = async (payment) => {
  * meantime.
  */
 export const followJoin = (id: string): Thunk<Promise<void>> =>
-  thunk(async (dispatch) => {
+  thunk(async (dispatch, getState) => {
     const findPending = async () =>
       (await pendingPayments.readAll()).find((payment) => payment.id === id);
     const payment = await findPending();
@@ -271,8 +272,10 @@ export const followJoin = (id: string): Thunk<Promise<void>> =>
     if (!latest || latest.since > payment.since) return;
     await removePayment(payment, league ? String(league.id) : undefined);
     if (league) showFoundLeague(dispatch, payment, league);
-    else if (league === null && !latest.isRefused && !isInProgress({ name: id }))
-      dispatch(notJoinedToast);
+    else if (league === null && !latest.isRefused && !isInProgress({ name: id })) {
+      const { matchData } = getState().leaguesReducer;
+      dispatch(notJoinedToast(matchData[payment.matchId ?? '']));
+    }
   });
 
 /** Shows the league of a payment whose result was found later. */

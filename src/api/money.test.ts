@@ -625,8 +625,9 @@ describe('a join without a response', () => {
     putServerAhead((match.startsAt - Date.now()) / 1000 + 1);
     await end;
     expect(getToast().title).toBe('Match started');
+    await waitUntil(() => getToast().title === 'League not joined');
+    expect(getToast().description).toBe('No money was deducted.');
     putServerAhead(0);
-    await pendingPayments.change(() => []);
   });
 
   test('does not block the user after a restart, and is shown if it succeeds late', async () => {

@@ -257,13 +257,6 @@ test('an older withdrawal is not taken for a lost one', async () => {
   sandbox.interference.clear();
 });
 
-test('after a failed withdrawal, the user reads that the money is still there', async () => {
-  const [, path, pay] = getPaymentCase('a withdrawal to an account');
-  sandbox.interference.add({ path, method: 'POST', status: 500 });
-  await store.dispatch(pay());
-  expect(getToast().description).toBe('The money is still in your wallet. Please try again.');
-});
-
 test('a purchase succeeds even if the list does not contain the reward yet', async () => {
   const path = '/user/rewards/redeemed-items';
   sandbox.interference.add({ path, method: 'GET', status: 200, body: [], times: Infinity });

@@ -298,7 +298,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
       if (!response.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
         const { title, message } = response.data ?? {};
-        const text = asString(message) || 'The money is still in your wallet. Please try again.';
+        const text = asString(message) || 'Something went wrong. Please try again.';
         dispatch(createToast(asString(title) || 'Withdraw failed', text));
         return;
       }

@@ -118,10 +118,13 @@ test('the score is not polled while another tab of the app is open', async () =>
   expect(getLiveScore).toHaveBeenCalledTimes(1);
 });
 
-test('changes of announced lineups are loaded every minute', async () => {
+test.each([
+  ['announced', true],
+  ['withdrawn', false],
+])('%s lineups are loaded again after a minute', async (_, isAnnounced) => {
   const playersByMatchId = jest.fn(async () => true);
   const match = createMatch('upcoming', {
-    playing_xi_added: true,
+    playing_xi_added: isAnnounced,
     matchDate: '2999-01-01T10:00:00Z',
   });
   await open({ match, actions: { playersByMatchId } });

@@ -111,8 +111,12 @@ function usePollUpcomingMatch({ matchId, matchStatus, actions }: LoadMatchOption
     if (!isUpcoming || !isConnected) return;
     const loadChanges = async () => {
       const isLoaded = await actions.matchByMatchId(matchId);
-      const areLineupsOut = store.getState().leaguesReducer.matchData[matchId]?.playing_xi_added;
-      return (!areLineupsOut || (await actions.playersByMatchId(matchId))) && isLoaded;
+      const { matchData, squadsByMatchId } = store.getState().leaguesReducer;
+      const hasLineups =
+        matchData[matchId]?.playing_xi_added ||
+        // Remains true after lineups are withdrawn, until the players are loaded again.
+        squadsByMatchId[matchId]?.players?.some((player) => player.is_playing);
+      return (!hasLineups || (await actions.playersByMatchId(matchId))) && isLoaded;
     };
     return retryWithBackoff(loadChanges, { every: MATCH_INTERVAL, delayFirst: true });
   }, [isUpcoming, isConnected, actions, matchId]);

@@ -38,6 +38,16 @@ const quote = (text: string): string =>
 export const joinTexts = (messages: readonly ChatMessage[], typed = ''): string =>
   [...messages.map(({ content }) => content), typed].filter(Boolean).join(' ');
 
+/**
+ * Until a message that repeats others is sent, they stay separate: some of them may have arrived.
+ */
+function getUnsentParts(message: SentMessage): readonly SentMessage[] {
+  const { resent, after } = message;
+  if (!resent || after !== undefined) return [message];
+  const { messages, added } = resent;
+  return added ? [...messages, { ...message, content: added, resent: undefined }] : messages;
+}
+
 /** The input field's state. Messages that could not be sent are put back into it. */
 export class ComposerState {
   draft: Draft = { text: '' };
@@ -94,7 +104,7 @@ export class ComposerState {
     const isText = message.type === 'text';
     const kind = isText ? 'message' : 'GIF';
     const advice = message.refusalReason || 'Please try again.';
-    this.prepend(isText ? [message] : [], `The ${kind} was not sent. ${advice}`);
+    this.prepend(isText ? getUnsentParts(message) : [], `The ${kind} was not sent. ${advice}`);
     this.update({ repliedMessage: this.draft.repliedMessage ?? repliedMessage });
     if (isChatVisible) return;
     const isSaved = isText && !message.refusalReason;
@@ -147,7 +157,8 @@ export class ComposerState {
     const isUnchanged = text.startsWith(joinTexts(this.restored));
     const restored = this.isDraftStored && isUnchanged ? this.restored : [];
     const typed = text.slice(joinTexts(restored).length).trimStart();
-    const texts: UnsentMessage[] = [...outgoing, ...restored].map(({ id, content, after }) => ({
+    const unsent = [...outgoing.flatMap(getUnsentParts), ...restored];
+    const texts = unsent.map(({ id, content, after }): UnsentMessage => ({
       id,
       text: content,
       after,

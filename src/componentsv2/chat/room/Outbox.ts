@@ -79,7 +79,9 @@ export class Outbox {
    */
   async send(newMessage: NewMessage): Promise<boolean> {
     const { repliedMessage } = this.draft;
-    const sameMessage = this.unconfirmed.find(({ content }) => content === newMessage.content);
+    const sameMessage = this.unconfirmed.find(
+      (one) => one.content === newMessage.content && !this.isRepeated(one),
+    );
     const resent =
       this.composer.clearForSending(newMessage) ??
       (sameMessage && { messages: [sameMessage], added: '' });
@@ -98,6 +100,11 @@ export class Outbox {
     void this.persist();
     this.room.onChange();
     return hasArrived;
+  }
+
+  /** True if a message in progress already repeats this one. */
+  private isRepeated(message: SentMessage): boolean {
+    return this.outgoing.some(({ resent }) => resent?.messages.includes(message));
   }
 
   private createSentMessage(
@@ -135,11 +142,15 @@ export class Outbox {
 
   private async deliver(message: SentMessage): Promise<boolean> {
     if (this.isStopped) return false;
-    // Only the room's messages show whether repeated ones have arrived, and later, whether this one
-    // has.
-    const isLoadNeeded = !!message.resent || !this.room.getLoaded();
+    // Only the room's messages show whether repeated or equal ones have arrived, and later, whether
+    // this one has.
+    const isEqual = ({ content }: SentMessage) => content === message.content;
+    const isLoadNeeded =
+      !!message.resent || this.unconfirmed.some(isEqual) || !this.room.getLoaded();
     if (isLoadNeeded && !(await this.room.loadNewest())) return false;
     if (this.isStopped) return false;
+    // Equal messages are lost if they are still missing. This one must not be mistaken for them.
+    this.unconfirmed = this.unconfirmed.filter((other) => !isEqual(other));
     this.removeArrivedTexts(message);
     if (!message.content) {
       this.removeOutgoing(message);

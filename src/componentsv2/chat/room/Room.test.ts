@@ -82,16 +82,57 @@ test('a restored message that has arrived is not sent again', async () => {
   expect(room.draft.text).toBe('');
 });
 
-test('two equal messages both arrive if the response to the first is lost', async () => {
-  // Not opened, since open rooms receive each new message immediately.
-  const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[0]!), me().id);
-  await room.loadNewest();
-  sandbox.interference.add({ path: chatServer, lost: true });
-  sandbox.interference.add({ path: chatServer, cut: true, times: 3 });
-  await Promise.all(['Ha', 'Ha'].map((content) => room.send({ type: 'text', content })));
-  await room.loadNewest();
-  expect([countOnServer(room, 'Ha'), countShown(room, 'Ha'), room.draft.text]).toEqual([2, 2, '']);
-}, 15_000);
+describe('a room that does not receive new messages immediately', () => {
+  const load = async () => {
+    const rival = sandbox.world.social.rivals.of(me())[0]!;
+    const room = new Room(privateRoomId(me(), rival), me().id);
+    await room.loadNewest();
+    return room;
+  };
+  const sendAll = (room: Room, ...texts: string[]) =>
+    Promise.all(texts.map((content) => room.send({ type: 'text', content })));
+  /** The message arrives, but the room does not notice. */
+  const sendUnnoticed = async (room: Room, text: string) => {
+    const loading = jest.spyOn(room, 'loadNewest').mockResolvedValue(true);
+    sandbox.interference.add({ path: chatServer, lost: true });
+    expect([await sendAll(room, text), room.draft.text]).toEqual([[false], text]);
+    loading.mockRestore();
+  };
+
+  test('two equal messages both arrive if the response to the first is lost', async () => {
+    const room = await load();
+    sandbox.interference.add({ path: chatServer, lost: true });
+    sandbox.interference.add({ path: chatServer, cut: true, times: 3 });
+    await sendAll(room, 'Ha', 'Ha');
+    await room.loadNewest();
+    const counts = [countOnServer(room, 'Ha'), countShown(room, 'Ha')];
+    expect([...counts, room.draft.text]).toEqual([2, 2, '']);
+  }, 15_000);
+
+  test('the first of two equal messages is restored if only the second arrives', async () => {
+    const room = await load();
+    sandbox.interference.add({ path: chatServer, cut: true });
+    expect(await sendAll(room, 'Hm', 'Hm')).toEqual([false, true]);
+    await room.loadNewest();
+    expect([countOnServer(room, 'Hm'), room.draft.text]).toEqual([1, 'Hm']);
+  });
+
+  test('a new message arrives even if it equals one that has just been repeated', async () => {
+    const room = await load();
+    await sendUnnoticed(room, 'Ho');
+    await sendAll(room, 'Ho', 'Ho');
+    expect([countOnServer(room, 'Ho'), room.draft.text]).toEqual([2, '']);
+  });
+
+  test('a message that has arrived is recognised after it was repeated offline', async () => {
+    const room = await load();
+    await sendUnnoticed(room, 'Hey');
+    sandbox.interference.add({ path: chatServer, cut: true });
+    expect([await sendAll(room, 'Hey you'), room.draft.text]).toEqual([[false], 'Hey you']);
+    await room.loadNewest();
+    expect(room.draft.text).toBe('you');
+  });
+});
 
 test('restored messages keep their order, and disappear if they have arrived', async () => {
   const room = await open();

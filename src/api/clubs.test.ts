@@ -339,6 +339,17 @@ test.each<[string, (club: Club) => unknown]>([
   expect(store.getState().socialReducer.userClub).toEqual([]);
 });
 
+test('a user keeps the club that has just accepted him if a gateway sends "not found"', async () => {
+  const club = clubStore().all()[0]!;
+  if (ownClub()) clubStore().removeMember(ownClub(), me());
+  await store.dispatch(clubs.clubDetails(club.id));
+  clubStore().addMember(club, me());
+  await store.dispatch(clubs.userClub());
+  sandbox.interference.add({ path: '/user/clubs/details', status: 404 });
+  await store.dispatch(clubs.userClub());
+  expect(store.getState().socialReducer.userClub).toHaveLength(1);
+});
+
 test('answered requests and invitations disappear, even if "not found" has no reason', async () => {
   const club = clubStore().all()[0]!;
   if (ownClub()) clubStore().removeMember(ownClub(), me());

@@ -31,7 +31,7 @@ import type {
   ClubMember,
   ClubTalkMembers,
 } from '../core/records/social';
-import type { Dispatch, RootState, Thunk } from '../core/store';
+import type { Dispatch, Thunk } from '../core/store';
 import { asString } from '../core/textChecks';
 import { removeUserFromClub } from './chat/mutations';
 import { dispatchAll } from './dispatchAll';
@@ -298,29 +298,29 @@ export const searchedClub = (name: string): Thunk<Promise<boolean>> =>
 
 const clubDetailsGuard = createLatestIdGuard();
 
+/** The last loaded club if it does not list the user as a member. */
+let clubWithoutUser: Id | undefined;
+
 export const clubDetails = (
   clubId: Id,
   onMembers?: (members: ClubMember[]) => void,
 ): Thunk<Promise<boolean>> =>
-  thunk(async (dispatch) => {
+  thunk(async (dispatch, getState) => {
     const isCurrent = clubDetailsGuard(clubId);
     const response = await getRequired<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
     const isDeleted = response.status === 404 && isGone(response);
     if (!response.ok && !isDeleted) return false;
     const club = response.ok ? response.data : { id: clubId };
-    if (isCurrent()) dispatch({ type: t.CLUB_DETAILS, clubDetails: club });
+    if (isCurrent()) {
+      const { id: userId } = getState().userReducer.userData;
+      clubWithoutUser = club.members?.some(({ id }) => sameId(id, userId)) ? undefined : clubId;
+      dispatch({ type: t.CLUB_DETAILS, clubDetails: club });
+    }
     onMembers?.(club.members ?? []);
     return true;
   });
 
 const ownClubStaleGuard = createStaleGuard();
-
-/** True if the club on the screen is the user's, but no longer lists him as a member. */
-function isRemovedFromClub({ socialReducer, userReducer }: RootState): boolean {
-  const { userClub: ownClubs, clubDetails: club } = socialReducer;
-  const isMember = club.members?.some(({ id }) => sameId(id, userReducer.userData.id));
-  return sameId(ownClubs[0]?.id, club.id) && !isMember;
-}
 
 /** Calls back with the user's club, or with undefined. */
 export const userClub = (onClub?: (club?: Club) => void): Thunk<Promise<boolean>> =>
@@ -333,8 +333,11 @@ export const userClub = (onClub?: (club?: Club) => void): Thunk<Promise<boolean>
     const [club] = ownClubs;
     onClub?.(club);
     // A 404 without a reason may come from a gateway, so the club's members decide.
-    const isSuccess = response.ok || (response.status === 404 && isRemovedFromClub(getState()));
+    const [lastClub] = getState().socialReducer.userClub;
+    const isRemovedFromClub = sameId(lastClub?.id, clubWithoutUser);
+    const isSuccess = response.ok || (response.status === 404 && isRemovedFromClub);
     if (!isSuccess || !isFresh()) return isSuccess;
+    clubWithoutUser = undefined;
     dispatch({ type: t.USER_CLUB, userClub: ownClubs });
     // Leaves the voice room if the user was removed from its club.
     const isRemoved = talkClubId !== undefined && !sameId(talkClubId, club?.id);

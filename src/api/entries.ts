@@ -221,7 +221,7 @@ export async function enterLeague(
   const result = await payForLeague(payment, send, findResult, true);
   if (!result.failed || !result.isTimeout) {
     // The server has refused only this attempt: `followJoin` goes on checking the earlier one.
-    if (result.failed && mayStillJoin)
+    if (mayStillJoin && (result.failed || result.data.is_rejoin))
       await pendingPayments.save({ ...earlierPayment, isRefused: true });
     return result;
   }

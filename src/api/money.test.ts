@@ -545,14 +545,16 @@ describe('a join without a response', () => {
     },
   );
 
-  test('is shown if the first attempt succeeds after the second was refused', async () => {
+  test.each([
+    ['was refused', 400, { message: 'Match started' }, 'Join League Failed'],
+    ['found the league full', 200, { is_rejoin: true }, 'Not joined yet'],
+  ])('is shown if it succeeds after a second attempt %s', async (_, status, body, title) => {
     const id = findJoinableLeagueId();
     sandbox.interference.add({ path, method: 'POST', status: 504 });
     await enter(id, first().id);
-    const body = { message: 'Match started' };
-    sandbox.interference.add({ path, method: 'POST', status: 400, body });
+    sandbox.interference.add({ path, method: 'POST', status, body });
     await enter(id, first().id);
-    expect(getToast()).toMatchObject({ title: 'Join League Failed', description: body.message });
+    expect(getToast().title).toBe(title);
     join(sandbox.world, me(), leagueOf(id), [first()]);
     // The phone's clock is set back.
     const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);

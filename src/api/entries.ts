@@ -61,7 +61,7 @@ const hasStarted = (match?: MatchData): boolean => hasMatchBegun(match, serverTi
 /** After a restart, the match may not be loaded. */
 const notJoinedToast = (match?: MatchData): Action => {
   const hint = hasStarted(match) ? '' : ' You can join again until the match starts.';
-  return failureToast('League not joined', `No money was deducted.${hint}`);
+  return failureToast('Earlier league not joined', `No money was deducted.${hint}`);
 };
 
 const matchStarted = ({ matchStatus }: MatchData = {}): ServerTexts => ({
@@ -220,10 +220,12 @@ export async function enterLeague(
   const payment = { id, type: 'league', matchId, into: { leagueId, squads } } as const;
   const result = await payForLeague(payment, send, findResult, true);
   if (!result.failed || !result.isTimeout) {
+    const isFull = !!result.data?.is_rejoin;
+    if (!mayStillJoin || (!result.failed && !isFull)) return result;
     // The server has refused only this attempt: `followJoin` goes on checking the earlier one.
-    if (mayStillJoin && (result.failed || result.data.is_rejoin))
-      await pendingPayments.save({ ...earlierPayment, isRefused: true });
-    return result;
+    await pendingPayments.save({ ...earlierPayment, isRefused: !isFull });
+    // The earlier one may have taken the last slot. Joining a similar league could then cost twice.
+    return isFull ? { ...NOTHING_DONE, data: STILL_CHECKING } : result;
   }
   void store.dispatch(followJoin(id));
   const match = store.getState().leaguesReducer.matchData[matchId];

@@ -337,7 +337,7 @@ test('lost requests of the last user are neither repeated nor shown for the next
   await store.dispatch(loginWithPassword(testUserNumber, 'zorvani1', navigation));
   await endProcessingTime();
   await resume();
-  await waitUntil(() => getToast().title === 'League not joined');
+  await waitUntil(() => getToast().title === 'Earlier league not joined');
 });
 
 test('a failed purchase is not shown as successful at the next sign-in', async () => {
@@ -547,7 +547,7 @@ describe('a join without a response', () => {
 
   test.each([
     ['was refused', 400, { message: 'Match started' }, 'Join League Failed'],
-    ['found the league full', 200, { is_rejoin: true }, 'Not joined yet'],
+    ['found the league full', 409, { is_rejoin: true }, 'Still checking'],
   ])('is shown if it succeeds after a second attempt %s', async (_, status, body, title) => {
     const id = findJoinableLeagueId();
     sandbox.interference.add({ path, method: 'POST', status: 504 });
@@ -576,7 +576,7 @@ describe('a join without a response', () => {
     sandbox.interference.add({ path, method: 'POST', status: 400, body: { title: 'Blocked' } });
     await enter(refused, first().id);
     expect(getToast().title).toBe('Blocked');
-    await waitUntil(() => getToast().title === 'League not joined');
+    await waitUntil(() => getToast().title === 'Earlier league not joined');
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
     await waitUntil(() => countPending() === 0);
     expect(getToast()).toEqual({});
@@ -620,7 +620,7 @@ describe('a join without a response', () => {
     putServerAhead((match.startsAt - Date.now()) / 1000 + 1);
     await end;
     expect(getToast().title).toBe('Match started');
-    await waitUntil(() => getToast().title === 'League not joined');
+    await waitUntil(() => getToast().title === 'Earlier league not joined');
     expect(getToast().description).toBe('No money was deducted.');
     putServerAhead(0);
   });

@@ -199,9 +199,11 @@ export class Outbox {
 
   /** Removes the messages that the server lists by now. */
   removeArrived(loaded: readonly ChatMessage[]): void {
-    // Of two messages with the same text, the first one sent arrives first.
-    for (const message of [...this.unconfirmed, ...this.outgoing.toReversed()])
-      this.markIfArrived(message, loaded);
+    // Of messages with the same text, accepted ones have arrived. Of the others, the first one sent
+    // arrives first.
+    const sent = [...this.unconfirmed, ...this.outgoing.toReversed()];
+    const accepted = sent.filter(({ isAccepted }) => isAccepted);
+    for (const message of new Set([...accepted, ...sent])) this.markIfArrived(message, loaded);
     this.composer.removeArrived();
     this.outgoing = this.outgoing.filter(({ hasArrived }) => !hasArrived);
     this.unconfirmed = this.unconfirmed.filter(({ hasArrived }) => !hasArrived);

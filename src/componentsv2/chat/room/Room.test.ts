@@ -117,6 +117,17 @@ describe('a room that does not receive new messages immediately', () => {
     expect([countOnServer(room, 'Hm'), room.draft.text]).toEqual([1, 'Hm']);
   });
 
+  test('the second of two equal messages is restored if only the first arrives', async () => {
+    const room = await load();
+    const loading = jest.spyOn(room, 'loadNewest').mockResolvedValue(true);
+    expect(await sendAll(room, 'Oh')).toEqual([true]);
+    sandbox.interference.add({ path: chatServer, cut: true });
+    expect(await sendAll(room, 'Oh')).toEqual([false]);
+    loading.mockRestore();
+    await room.loadNewest();
+    expect([countOnServer(room, 'Oh'), room.draft.text]).toEqual([1, 'Oh']);
+  });
+
   test('a new message arrives even if it equals one that has just been repeated', async () => {
     const room = await load();
     await sendUnnoticed(room, 'Ho');

@@ -27,7 +27,7 @@ module.exports = {
       displayName: 'logic',
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.ts'],
-      setupFiles: ['<rootDir>/test/web-socket.js'],
+      setupFiles: ['<rootDir>/test/sandboxAddress.ts', '<rootDir>/test/web-socket.js'],
       transform: {
         '\\.[jt]sx?$': [
           'babel-jest',
@@ -44,7 +44,11 @@ module.exports = {
       transformIgnorePatterns: leftAsWritten,
       resolver: 'react-native-worklets/jest/resolver.js',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
-      setupFiles: ['<rootDir>/test/web-socket.js', '<rootDir>/test/native-setup.js'],
+      setupFiles: [
+        '<rootDir>/test/sandboxAddress.ts',
+        '<rootDir>/test/web-socket.js',
+        '<rootDir>/test/native-setup.js',
+      ],
       setupFilesAfterEnv: ['<rootDir>/test/asyncTimeout.js'],
     },
   ],

@@ -1,5 +1,3 @@
-import './sandboxAddress';
-
 import { act, cleanupAsync, render } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';

@@ -1,10 +1,5 @@
-import { port } from './sandboxAddress';
 import { createSandbox, type Sandbox, type SandboxOptions } from '../sandbox/server';
-import { isSandboxed } from '../src/core/config';
-
-if (!isSandboxed) {
-  throw new Error('Import test/sandbox first: the app reads its addresses when it loads.');
-}
+import { port } from './sandboxAddress';
 
 const unknownRequests: string[] = [];
 

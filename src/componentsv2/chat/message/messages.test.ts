@@ -1,6 +1,12 @@
 import type { ChatMessage } from '../../../api/chat/messages';
 import { getGif, mergeMessages, mergeNewestPage } from './messages';
 
+jest.mock('../../../core/config', () => {
+  // With a sandbox, GIFs come from its address.
+  delete process.env.EXPO_PUBLIC_SANDBOX_URL;
+  return jest.requireActual('../../../core/config');
+});
+
 /** Newer messages have higher ids. */
 const message = (id: number): ChatMessage => ({
   id: String(id),

@@ -1,5 +1,3 @@
-import '../../../../test/sandboxAddress';
-
 import { act, renderHook } from '@testing-library/react-native';
 
 import { actions as realActions } from '../../../api';

@@ -1,5 +1,3 @@
-import '../../../../test/sandboxAddress';
-
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import type { Actions } from '../../../api';

@@ -1,5 +1,3 @@
-import '../../../../../test/sandboxAddress';
-
 import * as analytics from '../../../../core/analytics';
 import type { League } from '../../../../core/records/league';
 import { store } from '../../../../core/store';

@@ -1,5 +1,3 @@
-import '../../../../../test/sandboxAddress';
-
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 

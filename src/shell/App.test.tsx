@@ -26,8 +26,8 @@ jest.mock('./AuthLoading', () => ({ AuthLoading: () => null }));
 jest.mock('./rootOverlays', () => ({
   LocationGate: mockGate,
   FeedbackSurveySheet: () => null,
-  resumeAllPayments: async () => {},
 }));
+jest.mock('./resumeAllPayments', () => ({ resumeAllPayments: async () => {} }));
 jest.mock('./navigation/screens', () => {
   const requested: string[] = [];
   const load = (_screens: object, name: string) => {

@@ -1,7 +1,5 @@
 import type { Ref } from 'react';
 
-import { announcePayouts, resumePayments } from '../api/resumePayments';
-import { store } from '../core/store';
 import { lazyComponent } from '../ui/lazyComponent';
 import type { NavigationService, RouteParams } from './NavigationService';
 
@@ -31,14 +29,3 @@ export const FeedbackSurveySheet = lazyComponent(() =>
 export const LocationGate = lazyComponent<LocationGateProps>(() =>
   import('../componentsv2/kyc/location/LocationGate').then((file) => file.LocationGate),
 );
-
-/**
- * Continues payments and deposits that had no result when the app was closed, or the user logged
- * out.
- */
-export async function resumeAllPayments(): Promise<void> {
-  void store.dispatch(resumePayments());
-  void store.dispatch(announcePayouts());
-  const { followDeposits } = await import('../api/deposits');
-  void store.dispatch(followDeposits());
-}

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppStatusBar } from '../AppStatusBar';
-import { resumeAllPayments } from '../rootOverlays';
+import { resumeAllPayments } from '../resumeAllPayments';
 import { StackView } from './StackView';
 import { Layer, Layers } from './Layer';
 import { TabScreen } from './RouteScreen';

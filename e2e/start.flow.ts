@@ -79,3 +79,14 @@ flow('a user stays signed in if the sign-in server fails at the start', async (s
   await page.reload();
   await page.getByRole('tab', { name: /₹/ }).waitFor();
 });
+
+flow('the browser can go back after the app was closed and opened again', async ({ page }) => {
+  await signIn(page);
+  await page.goBack();
+  await page.getByRole('button', { name: 'YES' }).click();
+  await page.getByRole('link', { name: 'Open it again' }).click();
+  const home = page.getByRole('tab', { name: 'Play', selected: true });
+  await home.waitFor();
+  await page.goBack();
+  await home.waitFor();
+});

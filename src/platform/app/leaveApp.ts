@@ -1,3 +1,4 @@
+/** Its link replaces it in the history, since a browser cannot go back to a `blob:` page. */
 const createClosedPage = (reopen: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
@@ -8,7 +9,7 @@ const createClosedPage = (reopen: string) => `<!doctype html>
   a { color: #7da7ff; }
 </style>
 <p>Zorvani is closed.</p>
-<a href="${reopen}">Open it again</a>`;
+<a href="${reopen}" onclick="location.replace(href); return false">Open it again</a>`;
 
 /**
  * Browsers don't let a page close a tab that the user has opened, so this page replaces the app.

@@ -8,10 +8,11 @@ const FOOTBALL_ROLES: readonly unknown[] = ['Goal-Keeper', 'Defender', 'Mid-Fiel
 const filterByRole = (players: Player[], role: string): Player[] =>
   players.filter((player) => player.role === role);
 
-/** Returns all players if the sport has no such role. */
+/** No screen uses this. Returns all players if cricket has no such role. */
 export const filterCricketPlayers = (players: Player[], role: string): Player[] =>
   CRICKET_ROLES.includes(role) ? filterByRole(players, role) : players;
 
+/** No screen uses this. Returns all players if football has no such role. */
 export const filterFootballPlayers = (players: Player[], role: string): Player[] =>
   FOOTBALL_ROLES.includes(role) ? filterByRole(players, role) : players;
 
@@ -28,11 +29,17 @@ const COLUMNS: Record<string, Column> = {
 const sortByColumn = (players: Player[], column?: Column, descending?: boolean): Player[] =>
   column ? orderBy(players, (player) => player[column], descending) : players;
 
-/** Ascending, by "type", "player", "points", "credits" or "pickBy". Other keys keep the order. */
+/**
+ * No screen uses this. Ascending, by "type", "player", "points", "credits" or "pickBy". Other keys
+ * keep the order.
+ */
 export const sortPlayers = (players: Player[], key: string): Player[] =>
   sortByColumn(players, key === 'type' ? 'role' : COLUMNS[key]);
 
-/** Like `sortPlayers`, but with "team" instead of "type". Descending if `order` is true. */
+/**
+ * No screen uses this. Like `sortPlayers`, but with "team" instead of "type". Descending if `order`
+ * is true.
+ */
 export const sortPlayersByCategory = (
   players: Player[],
   { type, order }: { type: string; order?: boolean },

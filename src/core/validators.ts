@@ -57,6 +57,7 @@ interface Field {
   notMandatory?: boolean;
 }
 
+/** No screen uses this: forms call the functions above. */
 export function validateField(field: Field | undefined, entry: Entry): boolean {
   switch (field?.validationType) {
     case 'text':

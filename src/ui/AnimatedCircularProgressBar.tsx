@@ -1,3 +1,4 @@
+// No screen uses this component. It is a ring that fills to a percentage.
 import { useEffect } from 'react';
 import Animated, { useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';

@@ -1,3 +1,4 @@
+// No screen uses this component. It fills the space of its parent, with a padding.
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 interface ContentProps extends Omit<ViewProps, 'style'> {

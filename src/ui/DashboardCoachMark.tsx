@@ -1,3 +1,4 @@
+// No screen uses this component. It offers the tour of the home screen, and starts it.
 import { View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 

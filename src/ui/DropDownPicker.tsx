@@ -1,3 +1,4 @@
+// No screen uses this component.
 import { useRef, useState } from 'react';
 import {
   Pressable,

@@ -1,3 +1,4 @@
+// No screen uses this component. It shows a thumbnail or a spinner until the image is loaded.
 import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';

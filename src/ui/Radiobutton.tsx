@@ -1,3 +1,4 @@
+// No screen uses this component. It is one option of a list, with its label.
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { palette } from './palette';

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { testUserNumber as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
+import { CRICKET } from '../src/core/sports';
 import { control } from './control';
 import { flow } from './flow';
 import { endCheckout, tapPaymentButton } from './paymentSteps';
@@ -31,7 +32,7 @@ flow(
       (one) =>
         one.isUpcoming &&
         !one.isClosed &&
-        one.record.sport_id === 1 &&
+        one.record.sport_id === CRICKET &&
         !one.record.impact_player_enabled &&
         one.squads.of(user).length === 0,
     )!;

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { testUserNumber as asha } from '../sandbox/users/people';
+import { FOOTBALL } from '../src/core/sports';
 import { flow } from './flow';
 import { button, enterNumber, skipReferralCode } from './signInSteps';
 import { createSquad } from './squadSteps';
@@ -93,7 +94,7 @@ flow('the tour leads a new user from the matches to a squad', async ({ page, san
 
   const match = sandbox.world.matches.matches.find(
     ({ isUpcoming, isClosed, record }) =>
-      isUpcoming && !isClosed && record.sport_id === 2 && !record.playing_xi_added,
+      isUpcoming && !isClosed && record.sport_id === FOOTBALL && !record.playing_xi_added,
   )!;
   await page.getByText('👇 Select a match here').waitFor();
   const { t1_short_name: one, t2_short_name: other } = match.record;

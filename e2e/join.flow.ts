@@ -4,6 +4,7 @@ import type { League } from '../sandbox/matches/league';
 import type { LiveMatch } from '../sandbox/matches/match';
 import type { Sandbox } from '../sandbox/server';
 import { testUserNumber as asha } from '../sandbox/users/people';
+import { FOOTBALL } from '../src/core/sports';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
@@ -162,7 +163,7 @@ flow("further taps after saving a squad don't pay for its league", async ({ page
   const match = sandbox.world.matches.matches.find(
     (one) =>
       one.isUpcoming &&
-      one.record.sport_id === 2 &&
+      one.record.sport_id === FOOTBALL &&
       !one.record.is_unconfirmed_xi &&
       one.squads.of(getUser(sandbox)).length === 0,
   )!;

@@ -1,4 +1,5 @@
 import { testUserNumber } from '../sandbox/users/people';
+import { CRICKET } from '../src/core/sports';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
@@ -8,7 +9,7 @@ flow('a finished match leads to the weekly leaderboard, and to other users', asy
   const { matches, users } = sandbox.world;
   const user = users.withNumber(testUserNumber)!;
   const match = matches.matches.find(
-    ({ isOver, record, joined }) => isOver && record.sport_id === 1 && joined.has(user),
+    ({ isOver, record, joined }) => isOver && record.sport_id === CRICKET && joined.has(user),
   )!;
   await signIn(page);
   const { sport_id, match_status: matchStatus } = match.record;

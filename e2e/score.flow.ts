@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { testUserNumber as asha } from '../sandbox/users/people';
+import { CRICKET, FOOTBALL } from '../src/core/sports';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
@@ -7,7 +8,7 @@ import { enterNumber } from './signInSteps';
 
 flow('the score of a match is updated while the screen is open', async ({ page, sandbox }) => {
   const match = sandbox.world.matches.matches.find(
-    ({ record }) => record.sport_id === 1 && record.match_status === 'ongoing',
+    ({ record }) => record.sport_id === CRICKET && record.match_status === 'ongoing',
   )!;
   const { innings1, innings2 } = match.details;
   const advance = (minutes: number) => control(sandbox, 'clock', { advance: minutes * 60_000 });
@@ -52,7 +53,7 @@ flow(
     const { matches, users } = sandbox.world;
     const user = users.withNumber(asha)!;
     const match = matches.matches.find(
-      (one) => one.record.sport_id === 2 && one.isUpcoming && one.squads.of(user).length > 0,
+      (one) => one.record.sport_id === FOOTBALL && one.isUpcoming && one.squads.of(user).length > 0,
     )!;
     await control(sandbox, `matches/${match.id}`, { startsIn: 15_000 });
     await enterNumber(page, asha);

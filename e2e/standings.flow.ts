@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { testUserNumber as asha } from '../sandbox/users/people';
+import { CRICKET } from '../src/core/sports';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
@@ -11,7 +12,8 @@ flow(
     const { matches, users } = sandbox.world;
     const user = users.withNumber(asha)!;
     const match = matches.matches.find(
-      ({ isUpcoming, record, joined }) => isUpcoming && record.sport_id === 1 && joined.has(user),
+      ({ isUpcoming, record, joined }) =>
+        isUpcoming && record.sport_id === CRICKET && joined.has(user),
     )!;
     const [league] = [...match.joined.get(user)!.keys()].filter(
       ({ record }) => record.league_type === 'pyramid',

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { testUserNumber as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
+import { CRICKET } from '../src/core/sports';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
@@ -60,7 +61,8 @@ flow(
     await checkWallet(page, sandbox);
 
     const [cancelled, played] = matches.matches.filter(
-      ({ isUpcoming, joined, record }) => isUpcoming && joined.has(user) && record.sport_id === 1,
+      ({ isUpcoming, joined, record }) =>
+        isUpcoming && joined.has(user) && record.sport_id === CRICKET,
     );
     const league = cancelled!.leagues.find(
       ({ record, freeSlots }) =>

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { LiveMatch } from '../sandbox/matches/match';
 import { day, minute } from '../sandbox/time';
 import { seedUser } from '../sandbox/users/seedUser';
+import { FOOTBALL } from '../src/core/sports';
 import { requestAs } from '../test/requests';
 import { control } from './control';
 import { flow } from './flow';
@@ -36,7 +37,7 @@ flow(
     await skipReferralCode(page);
     const first = world.matches.matches.find(
       ({ isUpcoming, isClosed, record }) =>
-        isUpcoming && !isClosed && record.sport_id === 2 && !record.playing_xi_added,
+        isUpcoming && !isClosed && record.sport_id === FOOTBALL && !record.playing_xi_added,
     )!;
     await page.getByText('👇 Select a match here').waitFor();
     await openMatch(first);
@@ -143,7 +144,7 @@ flow(
     await tab(page, 'Play').click();
     const next = world.matches.matches.find(
       ({ isUpcoming, isClosed, record }) =>
-        isUpcoming && !isClosed && record.sport_id === 2 && !record.playing_xi_added,
+        isUpcoming && !isClosed && record.sport_id === FOOTBALL && !record.playing_xi_added,
     )!;
     await openMatch(next);
     await button(page, "OKAY I'll use").click();

@@ -1,5 +1,6 @@
 import type { Id } from '../core/records/id';
 import type { MatchData } from '../core/records/match';
+import { FOOTBALL, KABADDI } from '../core/sports';
 import type { Actions } from '.';
 
 export function loadPointStatistics(
@@ -7,7 +8,7 @@ export function loadPointStatistics(
   matchId: Id,
   { sportId, match_type: type = '' }: Pick<MatchData, 'sportId' | 'match_type'>,
 ): Promise<void> {
-  if (Number(sportId) === 2) return actions.footballMatchPlayerStats(matchId);
-  if (Number(sportId) === 3) return actions.kabaddiMatchPlayerStats(matchId);
+  if (Number(sportId) === FOOTBALL) return actions.footballMatchPlayerStats(matchId);
+  if (Number(sportId) === KABADDI) return actions.kabaddiMatchPlayerStats(matchId);
   return actions.matchPlayerStats(type === 'ODI' ? 'one-day' : type, matchId);
 }

@@ -1,9 +1,10 @@
 import type { Id } from './records/id';
 import type { Match } from './records/match';
+import { CRICKET } from './sports';
 
 /** The league screens treat kabaddi like football. */
 export const sportType = (sportId: Id | undefined): 'cricket' | 'football' =>
-  Number(sportId) === 1 ? 'cricket' : 'football';
+  Number(sportId) === CRICKET ? 'cricket' : 'football';
 
 /**
  * The params of `Leagues` for a match from a list. Callers add the tab, and the screen they come

@@ -1,6 +1,7 @@
 import { createMissingCheck, isWholeLineup } from './lineups';
 import type { MatchData } from './records/match';
 import type { Player, Squad } from './records/squad';
+import { KABADDI } from './sports';
 
 export interface LineupWarning {
   missing: number;
@@ -18,7 +19,7 @@ export function lineupWarning(
 ): LineupWarning | undefined {
   if (match.match_status !== 'upcoming' || !match.playing_xi_added) return undefined;
   const playingCount = players.filter((player) => player.is_playing).length;
-  const isFinal = isWholeLineup(playingCount, Number(match.sportId) === 3);
+  const isFinal = isWholeLineup(playingCount, Number(match.sportId) === KABADDI);
   if (match.is_unconfirmed_xi || !(isFinal || playingCount === TEAM_SIZE)) return undefined;
 
   const missing = squad.squad?.filter(createMissingCheck(players)).length ?? 0;

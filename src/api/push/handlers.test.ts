@@ -12,6 +12,7 @@ import { clubRoomId } from '../../../sandbox/social/clubs';
 import { testUserNumber } from '../../../sandbox/users/people';
 import { seedUser } from '../../../sandbox/users/seedUser';
 import type { User } from '../../../sandbox/users/users';
+import { FOOTBALL } from '../../core/sports';
 import type { LocalNotification } from '../../platform/notifications/types';
 import { store } from '../../core/store';
 import type { PushMessage } from '../../platform/push/types';
@@ -241,7 +242,7 @@ test.each([
 });
 
 test('a tap opens the league of a code, and only screens that are allowed', async () => {
-  const match = sandbox.world.matches.matches.find(({ record }) => record.sport_id === 2)!;
+  const match = sandbox.world.matches.matches.find(({ record }) => record.sport_id === FOOTBALL)!;
   const league_code = match.leagues[0]!.record.referral_code;
   const stop = startOpeningTappedMessages();
   push.tap({ data: { navigation_url: 'Others' } });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { CRICKET } from '../../core/sports';
 import type { RootState } from '../../core/store';
 import { lazyComponent } from '../../ui/lazyComponent';
 import { Loader } from '../../ui/Loader';
@@ -102,7 +103,7 @@ function Scene({ tabPhase, params, match, callbacks, offers, lobby }: MatchScene
         />
       );
     case 'fullscore':
-      return Number(match.sportId) === 1 ? (
+      return Number(match.sportId) === CRICKET ? (
         <CricketFullScore {...match} />
       ) : (
         <TimelineFullScore {...match} />

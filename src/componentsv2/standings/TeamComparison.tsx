@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { CRICKET } from '../../core/sports';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { BackButton } from '../../ui/BackButton';
@@ -76,7 +77,7 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
             onPress={openSquadPreview}
           >
             <Icon
-              name={Number(sportId) === 1 ? icons.ground : icons.court}
+              name={Number(sportId) === CRICKET ? icons.ground : icons.court}
               width={24}
               height={24}
             />

@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react';
 
 import { leaguesParams } from '../../../core/leaguesParams';
 import type { Match } from '../../../core/records/match';
+import { CRICKET } from '../../../core/sports';
 import type { MatchListScreenProps } from '../../../shell/wrappers';
 import { loadOwnMatches } from './loadOwnMatches';
 import { MatchList } from './MatchList';
@@ -30,7 +31,7 @@ function MyMatches(props: MyMatchesProps & { sportId: 1 | 2 | 3 }) {
     (match: Match) =>
       navigation.navigate('Leagues', {
         ...leaguesParams(match),
-        ...(sportId === 1 && { is_ipl: match.is_ipl }),
+        ...(sportId === CRICKET && { is_ipl: match.is_ipl }),
         activeTab: 'joined',
         transition: 'bottomTransition',
         fromScreen: 'History',

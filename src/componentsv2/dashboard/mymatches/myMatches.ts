@@ -1,5 +1,6 @@
 import { sameId } from '../../../core/records/id';
 import type { Match, UpcomingMatches } from '../../../core/records/match';
+import { KABADDI } from '../../../core/sports';
 
 const statuses: readonly unknown[] = ['completed', 'ongoing', 'cancelled', 'upcoming'];
 
@@ -8,7 +9,7 @@ export function getMatchesOfSport(matches: readonly Match[], sportId: number): M
   const sportMatches = matches.filter(
     ({ sport_id, match_status }) => sameId(sport_id, sportId) && statuses.includes(match_status),
   );
-  if (sportId !== 3) return sportMatches;
+  if (sportId !== KABADDI) return sportMatches;
   const isUpcoming = ({ match_status }: Match) => match_status === 'upcoming';
   return [
     ...sportMatches.filter(isUpcoming),

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import type { Id } from '../../../core/records/id';
+import { CRICKET, FOOTBALL } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
 import { card } from '../../../ui/card';
 import { Scroll } from '../../../ui/Scroll';
@@ -38,12 +39,12 @@ export function MatchSummaryCards({ matchId }: { matchId: Id }) {
 
   return (
     <Scroll contentContainerStyle={styles.page}>
-      {sportId === 1 && !!toss && (
+      {sportId === CRICKET && !!toss && (
         <Card title="Toss" picture={require('../../../imagesv2/match/toss_winner.svg')}>
           {toss}
         </Card>
       )}
-      {sportId === 2 && !!(Number(temp) || Number(speed)) && (
+      {sportId === FOOTBALL && !!(Number(temp) || Number(speed)) && (
         <Card title="Weather" picture={weather[report?.code ?? ''] ?? clouds}>
           {report?.type}
           {'  '}
@@ -57,7 +58,7 @@ export function MatchSummaryCards({ matchId }: { matchId: Id }) {
           {ground}
         </Card>
       )}
-      {sportId === 2 && !!coaches && (
+      {sportId === FOOTBALL && !!coaches && (
         <Card title="Coaches" picture={require('../../../imagesv2/match/coaches.svg')}>
           {`${coaches[team1Id]?.name ?? ''}\n${coaches[team2Id]?.name ?? ''}`}
         </Card>

@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 
+import { KABADDI } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { MatchSummaryCards } from '../fullscore/MatchSummaryCards';
@@ -20,7 +21,7 @@ export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: Sc
     return [team1Id !== undefined, !!matchDetails, !!matchDetails?.events?.length].join();
   });
   const [Timeline, Lineups, Stats] =
-    Number(sportId) === 3
+    Number(sportId) === KABADDI
       ? [KabaddiTimeline, KabaddiLineups, KabaddiMatchStats]
       : [FootballTimeline, FootballLineups, FootballMatchStats];
 

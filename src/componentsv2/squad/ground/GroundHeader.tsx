@@ -1,6 +1,7 @@
 import { useContext } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { CRICKET } from '../../../core/sports';
 import { vsArrowIcons } from '../../../imagesv2/squad/vsArrowIcons';
 import { NavigationContext } from '../../../shell/NavigationService';
 import { BackButton } from '../../../ui/BackButton';
@@ -25,7 +26,7 @@ const shortenSquadName = (name = '') => name.replace('Squad ', 'S');
 
 /** In cricket, the name can be a number: "3" becomes "S3", too. */
 const formatSquadTitle = (name: string, { sportId }: Ground) =>
-  sportId === 1 && Number(name) ? `S${name}` : shortenSquadName(name);
+  sportId === CRICKET && Number(name) ? `S${name}` : shortenSquadName(name);
 
 export function GroundHeader(props: GroundHeaderProps) {
   const { ground, groundMatch, userData, total = 0, squadName, showVsLogo } = props;

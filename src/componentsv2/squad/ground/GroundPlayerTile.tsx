@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { teamPicture } from '../../../core/players';
 import type { Player } from '../../../core/records/squad';
+import { CRICKET, KABADDI } from '../../../core/sports';
 import { cricketRolePictures } from '../../../ui/cricketRolePictures';
 import { bold, tabular } from '../../../ui/fonts';
 import { PlayerName } from '../../../ui/PlayerName';
@@ -39,8 +40,8 @@ export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlay
     isInSupersubPanel,
     onPress,
   } = props;
-  const roleIcon = sportId === 1 ? cricketRolePictures[player.role ?? ''] : undefined;
-  const isSubstitute = sportId !== 1 && !!player.is_extra_player && !isInSupersubPanel;
+  const roleIcon = sportId === CRICKET ? cricketRolePictures[player.role ?? ''] : undefined;
+  const isSubstitute = sportId !== CRICKET && !!player.is_extra_player && !isInSupersubPanel;
   const price = showsPrice && player.event_player_credit;
 
   return (
@@ -52,7 +53,7 @@ export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlay
     >
       <View>
         <TeamLogo
-          uri={sportId === 1 ? teamPicture(player.team_logo) : player.team_logo}
+          uri={sportId === CRICKET ? teamPicture(player.team_logo) : player.team_logo}
           size={tileSize.logo}
         />
         {mark && <SquadMark role={mark} size={20} style={styles.mark} />}
@@ -71,7 +72,7 @@ export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlay
       </View>
       <View style={styles.bar}>
         {roleIcon !== undefined && <Image source={roleIcon} style={styles.icon} />}
-        {isSubstitute && sportId === 3 && <TextView fontSize={10}>SUB</TextView>}
+        {isSubstitute && sportId === KABADDI && <TextView fontSize={10}>SUB</TextView>}
         {isSubstitute && (
           <Image
             source={require('../../../imagesv2/squad/substitute.svg')}

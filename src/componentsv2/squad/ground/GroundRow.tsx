@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { Id } from '../../../core/records/id';
+import { KABADDI } from '../../../core/sports';
 import { TextView } from '../../../ui/TextView';
 import type { Ground } from './grounds';
 import { tileSize } from './tileStyles';
@@ -31,7 +32,7 @@ export function GroundRow(props: GroundRowProps) {
   const isReducedMotion = useReducedMotion();
   return (
     <View style={styles.line}>
-      {sportId === 3 && <View style={[styles.onCourt, courtLines[index]]} />}
+      {sportId === KABADDI && <View style={[styles.onCourt, courtLines[index]]} />}
       <View style={styles.title}>
         <TextView fontSize={tileSize.title} lineHeight={24} smallBold>
           {title}

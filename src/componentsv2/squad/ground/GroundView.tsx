@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { disambiguateNames } from '../../../core/players';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
+import { CRICKET } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
 import { NavigationContext } from '../../../shell/NavigationService';
 import { Tooltip } from '../../../ui/Tooltip';
@@ -56,7 +57,7 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
   );
   const squad = { players, superSub, captainId, viceCaptainId, matchPlayers };
   const findReplaced = () =>
-    (sportId === 1 && isUpcoming ? undefined : findReplacedPlayer(squad)) ?? null;
+    (sportId === CRICKET && isUpcoming ? undefined : findReplacedPlayer(squad)) ?? null;
   const replacedPlayer =
     useFirstDefinedValue(superSub && matchPlayers && findReplaced()) ?? undefined;
   // The sum of the points on the tiles, since the standings may be older.

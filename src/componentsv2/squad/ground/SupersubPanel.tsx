@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Player } from '../../../core/records/squad';
+import { KABADDI } from '../../../core/sports';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { miscIcons } from '../../../ui/icons';
@@ -29,7 +30,7 @@ export function SupersubPanel({
   const [isIntroOpen, setIntroOpen] = useState(false);
   return (
     <LinearGradient
-      colors={sportId === 3 ? ['#5B21B6', '#3B1580'] : ['#1B2C63', '#161F37']}
+      colors={sportId === KABADDI ? ['#5B21B6', '#3B1580'] : ['#1B2C63', '#161F37']}
       style={styles.panel}
     >
       <View style={styles.title}>

@@ -2,6 +2,7 @@ import { orderBy } from '../../../core/lists';
 import { livePoints } from '../../../core/players';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
+import { CRICKET, FOOTBALL } from '../../../core/sports';
 import type { Ground } from './grounds';
 import type { GroundScreen } from './groundViewProps';
 
@@ -26,10 +27,11 @@ export function formatPlayerPoints(
   options: PointsOptions,
 ): string {
   const { sportId, screen, isUpcoming, captainId, viceCaptainId, getPoints } = options;
-  if (isUpcoming) return `${screen === 'Leagues' && sportId !== 2 ? 0 : event_total_points} pts`;
+  if (isUpcoming)
+    return `${screen === 'Leagues' && sportId !== FOOTBALL ? 0 : event_total_points} pts`;
   if (sameId(id, captainId)) return `${multiplyPoints(2, getPoints(id))} pts`;
   if (sameId(id, viceCaptainId)) return `${multiplyPoints(1.5, getPoints(id))} pts`;
-  return `${getPoints(id)}${sportId === 1 ? '' : ' '}pts`;
+  return `${getPoints(id)}${sportId === CRICKET ? '' : ' '}pts`;
 }
 
 /** Finds the user's own squad by its name or number. Other users' squads have `rsuperSub`. */

@@ -5,6 +5,7 @@ import { createMissingCheck } from '../../../core/lineups';
 import { livePoints } from '../../../core/players';
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
+import { CRICKET } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
 import type { MatchSquads } from '../../../core/store/leaguesState';
 import type { Ground } from './grounds';
@@ -15,7 +16,7 @@ export function useGroundMatch({ sportId, lineupSize }: Ground, givenId?: Id) {
   const { players, squads } = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId] ?? noSquads,
   );
-  const isFlagSet = sportId === 1 || !!match?.playing_xi_added;
+  const isFlagSet = sportId === CRICKET || !!match?.playing_xi_added;
 
   const { getPoints, isNotInLineups } = useMemo(() => {
     const playingCount = players?.filter(({ is_playing }) => is_playing).length ?? 0;

@@ -5,6 +5,7 @@ import { loadPointStatistics } from '../../../api/loadPointStatistics';
 import { hasBegun } from '../../../core/matchPhase';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
+import { KABADDI } from '../../../core/sports';
 import type { Navigation } from '../../../shell/NavigationService';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useReloadOnScoreChange } from '../../../ui/useReloadOnScoreChange';
@@ -26,7 +27,7 @@ export function useLoadSquadPlayers(options: LoadOptions): void {
 
   const loadStatistics = useEffectEvent(() => {
     if (status === 'upcoming') void actions.getPlayerStats(matchId);
-    if (hasBegun(status) || Number(sportId) === 3)
+    if (hasBegun(status) || Number(sportId) === KABADDI)
       void loadPointStatistics(actions, matchId, match);
   });
   useEffect(() => loadStatistics(), [status]);

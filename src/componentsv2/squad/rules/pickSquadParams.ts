@@ -1,5 +1,6 @@
 import type { Id } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
+import { CRICKET } from '../../../core/sports';
 import type { Picks } from './picks';
 import { roundCredits } from './roundCredits';
 import { getSportRules } from './sportRules';
@@ -40,7 +41,7 @@ export function getPickSquadParams(
   squad: Squad,
   { matchId, sportId, isEdit, type }: OpenOptions,
 ): PickSquadParams {
-  const isCricket = Number(sportId) === 1;
+  const isCricket = Number(sportId) === CRICKET;
   const superSub = squad.super_sub_player ?? undefined;
   // In cricket, the supersub is one of the picks. In kabaddi, it is an additional player.
   const picked = [...(squad.squad ?? []), ...(isCricket && superSub ? [superSub] : [])];

@@ -5,6 +5,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
 import type { Id } from '../../../core/records/id';
 import type { PlayerMatch } from '../../../core/records/statistics';
+import { CRICKET, FOOTBALL } from '../../../core/sports';
 import { card } from '../../../ui/card';
 import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
@@ -37,7 +38,7 @@ export const RecentMatchCard = memo(function RecentMatchCard(props: RecentMatchC
   const { team_name, event_name, date, selected_by, player_breakdown: breakdown } = match;
   const isReducedMotion = useReducedMotion();
   const sport = Number(sportId);
-  const Table = sport === 1 || sport === 2 ? tables[sport] : tables[3];
+  const Table = sport === CRICKET || sport === FOOTBALL ? tables[sport] : tables[3];
 
   return (
     <View style={styles.card}>

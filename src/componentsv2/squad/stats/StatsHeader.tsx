@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
+import { CRICKET } from '../../../core/sports';
 import { LineupStatus } from '../../../ui/LineupStatus';
 import { palette } from '../../../ui/palette';
 import { RoleIcon } from '../../../ui/RoleIcon';
@@ -33,7 +34,7 @@ export function StatsHeader({ player, sportId }: StatsHeaderProps) {
             {player.short_name}
           </TextView>
           <View style={styles.role}>
-            {Number(sportId) === 1 && <RoleIcon player={player} size={16} />}
+            {Number(sportId) === CRICKET && <RoleIcon player={player} size={16} />}
             <TextView extraSmall opacity={0.8}>
               {player.role}
             </TextView>

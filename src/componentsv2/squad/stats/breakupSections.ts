@@ -6,6 +6,7 @@ import type {
   PointsBreakdownRow,
   Statistic,
 } from '../../../core/records/statistics';
+import { CRICKET, FOOTBALL } from '../../../core/sports';
 
 /** Football has a single section without title. */
 export interface BreakupSection {
@@ -137,7 +138,7 @@ const findBest = <Item extends { name?: string; points: number }>(items: readonl
 /** Returns the category with the most points, or the first one of several. */
 export function getBestCategory(sportId: Id, breakdown?: PlayerBreakdown): string {
   if (!breakdown) return '';
-  if (Number(sportId) === 1) {
+  if (Number(sportId) === CRICKET) {
     const runs = getPoints(breakdown.runs);
     const wickets = getPoints(breakdown.wicket);
     const catches = getPoints(breakdown.fielding_catch);
@@ -145,7 +146,7 @@ export function getBestCategory(sportId: Id, breakdown?: PlayerBreakdown): strin
     if (wickets > catches) return 'Wickets';
     return catches === 0 ? '' : 'Catches';
   }
-  if (Number(sportId) === 2) {
+  if (Number(sportId) === FOOTBALL) {
     return findBest(
       DisplayStats.map(({ key, name }) => ({ name, points: getPoints(breakdown[key]) })),
     );

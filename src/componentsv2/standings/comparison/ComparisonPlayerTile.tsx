@@ -5,6 +5,7 @@ import { shortName } from '../../../core/players';
 import type { Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Player } from '../../../core/records/squad';
+import { CRICKET } from '../../../core/sports';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { PlayerName } from '../../../ui/PlayerName';
@@ -45,7 +46,7 @@ export const ComparisonPlayerTile = memo(function ComparisonPlayerTile(
       ]}
     >
       <TeamLogo uri={player?.team_logo} size={14} />
-      {Number(sportId) === 1 && player && <RoleIcon player={player} size={18} />}
+      {Number(sportId) === CRICKET && player && <RoleIcon player={player} size={18} />}
       <PlayerName
         name={player ? player.short_name || shortName(player.name) : '-'}
         fontSize={12}

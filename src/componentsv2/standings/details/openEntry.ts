@@ -5,7 +5,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Player } from '../../../core/records/squad';
-import { eventPrefix } from '../../../core/sports';
+import { KABADDI, eventPrefix } from '../../../core/sports';
 import { store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { getSquadNumber } from './standings';
@@ -41,7 +41,7 @@ function openSquad(entry: LeagueEntry, { matchId, sportId, navigation }: EntryCo
     type: 'details',
     matchId,
     screen: 'SquadPreview',
-    rsuperSub: Number(sportId) === 3 ? findPlayer(entry.super_sub_player) : undefined,
+    rsuperSub: Number(sportId) === KABADDI ? findPlayer(entry.super_sub_player) : undefined,
   });
 }
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '../../../../core/records/id';
 import type { MatchData } from '../../../../core/records/match';
+import { CRICKET, FOOTBALL, KABADDI } from '../../../../core/sports';
 import { palette } from '../../../../ui/palette';
 import { TeamLogo } from '../../../../ui/TeamLogo';
 import { TextView } from '../../../../ui/TextView';
@@ -61,21 +62,21 @@ function Score({ matchData }: LiveMatchHeaderProps) {
   const { sportId, matchDetails } = matchData;
   if (!matchDetails) return null;
 
-  if (Number(sportId) === 1) {
+  if (Number(sportId) === CRICKET) {
     const { team1, team2 } = getInningsByTeam(matchData);
     return team1.first || team2.first ? (
       <LiveCricketScore matchData={matchData} details={matchDetails} />
     ) : null;
   }
   const addedTime = formatAddedTime(matchData);
-  if (Number(sportId) === 2) {
+  if (Number(sportId) === FOOTBALL) {
     const { team1_goals: team1Score, team2_goals: team2Score, minute } = matchDetails;
     if (!areScoresKnown(team1Score, team2Score)) return null;
     return <LiveScoreRing {...{ team1Score, team2Score, minute, addedTime }} total={90} />;
   }
   const team1Score = matchDetails.team1_scores?.totalpoint;
   const team2Score = matchDetails.team2_scores?.totalpoint;
-  if (Number(sportId) !== 3 || !areScoresKnown(team1Score, team2Score)) return null;
+  if (Number(sportId) !== KABADDI || !areScoresKnown(team1Score, team2Score)) return null;
   return (
     <LiveScoreRing
       {...{ team1Score, team2Score, addedTime }}

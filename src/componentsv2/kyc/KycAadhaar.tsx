@@ -159,7 +159,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
       )}
       <Sheet
         isOpen={overlay === 'upload'}
-        onClose={() => setOverlay((now) => (now === 'upload' ? undefined : now))}
+        onClose={() => setOverlay((current) => (current === 'upload' ? undefined : current))}
       >
         <View style={styles.chooser}>
           <AadhaarUploadChooser

@@ -163,7 +163,7 @@ function useResendCountdown(): [left: number | undefined, restart: () => void] {
   const isRunning = ticks <= TICKS;
   useEffect(() => {
     if (!isRunning) return;
-    const timer = setInterval(() => setTicks((now) => now + 1), 1400);
+    const timer = setInterval(() => setTicks((current) => current + 1), 1400);
     return () => clearInterval(timer);
   }, [isRunning]);
   return [isRunning ? TICKS - ticks : undefined, () => setTicks(0)];

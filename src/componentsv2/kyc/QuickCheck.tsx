@@ -172,7 +172,7 @@ function AgeAndStateForm(props: SocialScreenProps) {
         stateList={stateList}
         isOpen={overlay === 'states'}
         onPick={({ value }) => pickState(value)}
-        onClose={() => setOverlay((now) => (now === 'states' ? undefined : now))}
+        onClose={() => setOverlay((current) => (current === 'states' ? undefined : current))}
       />
       {overlay === 'barred' && (
         <ScreenModal onBack={() => setOverlay(undefined)}>

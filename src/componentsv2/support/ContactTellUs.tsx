@@ -32,12 +32,12 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   const guard = useUnsavedChangesGuard(!!form.message.trim());
 
   const handleChange = (text: string, name: string, isError: boolean) => {
-    setForm((now) => ({ ...now, [name]: text }));
-    if (!isError) setErrors((now) => ({ ...now, [name]: false }));
+    setForm((current) => ({ ...current, [name]: text }));
+    if (!isError) setErrors((current) => ({ ...current, [name]: false }));
   };
   const handleBlur = (text: string, name: string, isError: boolean) => {
-    setForm((now) => ({ ...now, [name]: text }));
-    setErrors((now) => ({ ...now, [name]: isError }));
+    setForm((current) => ({ ...current, [name]: text }));
+    setErrors((current) => ({ ...current, [name]: isError }));
   };
   const [isSending, send] = usePending(async () => {
     Keyboard.dismiss();

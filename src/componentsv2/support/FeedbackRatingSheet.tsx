@@ -50,7 +50,7 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
   const [state, setState] = useState(initialState);
   const { score, touched, view, chosen, isChecking } = state;
   const update = (changes: Partial<typeof initialState>) =>
-    setState((now) => ({ ...now, ...changes }));
+    setState((current) => ({ ...current, ...changes }));
   const [thumbX] = useState(() => new Animated.Value(0));
   const [width, setWidth] = useState(0);
   const [isSharing, setSharing] = useState(false);

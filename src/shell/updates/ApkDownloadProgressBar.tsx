@@ -16,7 +16,7 @@ export function ApkDownloadProgressBar({ started = false, downloadComplete = fal
   const [percent, setPercent] = useState(0);
 
   useEffect(() => {
-    const listener = value.addListener((now) => setPercent(Math.round(now.value)));
+    const listener = value.addListener((progress) => setPercent(Math.round(progress.value)));
     return () => value.removeListener(listener);
   }, [value]);
 

@@ -31,7 +31,8 @@ const initialState: ScriptUpdate = {
 
 export function useScriptUpdate() {
   const [state, setState] = useState(initialState);
-  const updateState = (part: Partial<ScriptUpdate>) => setState((now) => ({ ...now, ...part }));
+  const updateState = (part: Partial<ScriptUpdate>) =>
+    setState((current) => ({ ...current, ...part }));
   const { modalVisible, rebootButtonVisible, receivedBytes } = state;
 
   useEffect(() => {
@@ -61,7 +62,7 @@ export function useScriptUpdate() {
       if (status === 'downloading') updateState({ modalVisible: true });
       // If the progress screen has closed in the meantime, the update waits for the next start.
       if (status === 'installed') {
-        setState((now) => ({ ...now, rebootButtonVisible: now.modalVisible }));
+        setState((current) => ({ ...current, rebootButtonVisible: current.modalVisible }));
       }
     };
     await downloadScriptUpdate({ onStatus, onProgress: updateState }).catch(cancelDownload);

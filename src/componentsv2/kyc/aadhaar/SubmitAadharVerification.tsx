@@ -59,7 +59,10 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
   const whenFocused = useWhenFocused();
 
   useEffect(() => {
-    const timer = setInterval(() => setTextIndex((now) => (now + 1) % waitingTexts.length), 6000);
+    const timer = setInterval(
+      () => setTextIndex((current) => (current + 1) % waitingTexts.length),
+      6000,
+    );
     return () => clearInterval(timer);
   }, []);
 

@@ -46,7 +46,7 @@ export function StateChoice(props: StateChoiceProps) {
         stateList={stateList}
         isOpen={overlay === 'states'}
         onPick={({ value }) => onPick(value)}
-        onClose={() => setOverlay((now) => (now === 'states' ? undefined : now))}
+        onClose={() => setOverlay((current) => (current === 'states' ? undefined : current))}
       />
       {overlay === 'barred' && (
         <ScreenModal onBack={close}>

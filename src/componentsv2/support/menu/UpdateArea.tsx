@@ -69,7 +69,7 @@ export function UpdateArea({ userId }: { userId?: Id }) {
       onStatus(status) {
         if (status === 'downloading' || status === 'installed') setStep(status);
         // After `onVersionMismatch`, the update stays offered.
-        if (status === 'upToDate') setStep((now) => (now === 'offered' ? now : status));
+        if (status === 'upToDate') setStep((current) => (current === 'offered' ? current : status));
       },
       onProgress: ({ receivedBytes, totalBytes }) =>
         setPercent(totalBytes > 0 ? Math.floor((receivedBytes / totalBytes) * 100) : 0),

@@ -17,10 +17,10 @@ function fillChat({ world }: Sandbox, rival: User, count: number): void {
   const room = world.social.chat.openRoom(privateRoomId(me, rival));
   room.join(me.id, rival.id);
   room.messages = [];
-  for (let at = 1; at <= count; at++) {
-    const content = `Message ${at} of ${count}`;
-    const createdAt = new Date(world.now() - (count - at) * 1000).toISOString();
-    room.add({ senderId: (at % 2 ? me : rival).id, type: 'text', content, createdAt });
+  for (let index = 1; index <= count; index++) {
+    const content = `Message ${index} of ${count}`;
+    const createdAt = new Date(world.now() - (count - index) * 1000).toISOString();
+    room.add({ senderId: (index % 2 ? me : rival).id, type: 'text', content, createdAt });
   }
 }
 

@@ -79,8 +79,8 @@ export async function bench(): Promise<void> {
       9,
     );
     const actions = ['opening', ...(isLive ? ['a live answer in'] : []), 'scrolling'];
-    actions.forEach((action, at) =>
-      report(`${action} ${name}`, figures[at]!, '× plain elements', 2),
+    actions.forEach((action, index) =>
+      report(`${action} ${name}`, figures[index]!, '× plain elements', 2),
     );
   }
   await browser.close();

@@ -25,8 +25,9 @@ export async function measureRatios(
   }
   const warm = times.slice(rounds / 5);
   return times[0]!.ours.map(
-    (_, at) =>
-      median(warm.map((time) => time.ours[at]!)) / median(warm.map((time) => time.other[at]!)),
+    (_, index) =>
+      median(warm.map((time) => time.ours[index]!)) /
+      median(warm.map((time) => time.other[index]!)),
   );
 }
 

@@ -32,12 +32,12 @@ export async function bench(): Promise<void> {
   // After the start of a match, it has no open leagues.
   const upcoming = matches.find(({ record }) => record.match_status === 'upcoming')!;
   const offered = [...upcoming.leagues];
-  for (let at = 0; upcoming.leagues.length < 500; at++) {
-    world.matches.openLeague(upcoming, structuredClone(offered[at % offered.length]!.record));
+  for (let index = 0; upcoming.leagues.length < 500; index++) {
+    world.matches.openLeague(upcoming, structuredClone(offered[index % offered.length]!.record));
   }
   const { players } = match;
   Object.assign(match, { players: [...players, ...players].slice(0, 60) });
-  for (let at = 0; at < 100; at++) {
+  for (let index = 0; index < 100; index++) {
     world.ledger.credit(asha.id, 'deposited', 500, { transaction_type: 'Deposited' });
   }
 

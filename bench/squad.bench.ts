@@ -15,7 +15,7 @@ async function openSquadBuilder(count: number, app: string, browser: Browser) {
   )!;
   const players = [...match.players, ...match.players]
     .slice(0, count)
-    .map((one, at) => ({ ...one, id: at + 1, role: 'Batsman', name: `Player ${at + 1}` }));
+    .map((one, index) => ({ ...one, id: index + 1, role: 'Batsman', name: `Player ${index + 1}` }));
   Object.assign(match, { players });
 
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });

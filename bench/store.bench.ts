@@ -16,7 +16,7 @@ const reduce = (actions: readonly Action[], state?: LeaguesState): LeaguesState 
 
 /** Repeats the items until the list has this length, with new ids. */
 const repeatItems = <Item extends object>(list: readonly Item[], length: number): Item[] =>
-  Array.from({ length }, (_, at) => ({ ...list[at % list.length]!, id: at + 1 }));
+  Array.from({ length }, (_, index) => ({ ...list[index % list.length]!, id: index + 1 }));
 
 async function load() {
   const sandbox = createSandbox({ startsAt: Date.parse('2026-03-14T09:00:00Z') });
@@ -51,7 +51,7 @@ export async function bench(): Promise<void> {
   };
   const players = repeatItems(responses.players, 60);
   const rows = repeatItems(responses.standings, 5000);
-  const pages = Array.from({ length: 100 }, (_, at) => rows.slice(at * 50, at * 50 + 50));
+  const pages = Array.from({ length: 100 }, (_, index) => rows.slice(index * 50, index * 50 + 50));
 
   const joined = reduce([
     { type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId, leaguesData: responses.joined },

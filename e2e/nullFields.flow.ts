@@ -89,7 +89,9 @@ flow('every screen can be shown if the servers send null', async ({ page, sandbo
   const failed: string[][] = [];
   for (const replace of replacements) {
     sandbox.interference.transformResponse = (response) => replaceValues(response, replace);
-    const visits = phones.map((assigned, at) => openScenes(pages[at]!, sandbox, assigned, replace));
+    const visits = phones.map((assigned, index) =>
+      openScenes(pages[index]!, sandbox, assigned, replace),
+    );
     failed.push((await Promise.all(visits)).flat());
   }
   assert.deepEqual(failed, [[], []]);

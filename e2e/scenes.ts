@@ -234,7 +234,7 @@ const reactionsParams = ({ matches, social, users }: World): object => {
     users.withNumber(testUserNumber)!,
     ...users.all().filter(isActiveUser).slice(-20),
   ];
-  message.reactions = people.map(({ id }, at) => ({ userId: id, reactionId: 1 + (at % 3) }));
+  message.reactions = people.map(({ id }, index) => ({ userId: id, reactionId: 1 + (index % 3) }));
   return { chatId, messageId: message.id };
 };
 

@@ -16,8 +16,8 @@ export function choosePicks(
   { world }: Sandbox,
   { plan, players, record }: LiveMatch,
 ): MatchPlayer[] {
-  for (let at = 0; ; at++) {
-    const { players: picks, superSub } = pickSquad(plan, players, world.random(`flow ${at}`));
+  for (let index = 0; ; index++) {
+    const { players: picks, superSub } = pickSquad(plan, players, world.random(`flow ${index}`));
     if (!record.impact_player_enabled || !superSub) return picks;
     const all = [...picks, superSub];
     if (all.some((pick) => countWithSame(all, pick, 'team_id') === 4)) return all;

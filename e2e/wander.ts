@@ -203,8 +203,8 @@ async function runStep(session: Session, activity: string, condition: string) {
   const results: string[] = activityResult.status === 'rejected' ? ['did not finish'] : [];
   const faults: string[] = [];
   const all = [...messages].join(' | ');
-  moneyOperations.forEach(({ name, count, done, failed }, at) => {
-    const difference = count(session) - before[at]!;
+  moneyOperations.forEach(({ name, count, done, failed }, index) => {
+    const difference = count(session) - before[index]!;
     if (difference > 0) results.push(`${difference} ${name}`);
     const isReported = done.test(all) === difference > 0 && !(difference > 0 && failed.test(all));
     if (difference > 1 || !isReported)

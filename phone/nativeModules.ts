@@ -55,12 +55,12 @@ function createCheckedMethod(
   { answer: response, mayLeaveOut }: { answer?: unknown; mayLeaveOut?: boolean } = {},
 ): Call {
   const lists = declared.map((list) => list.filter((kind) => !kind.startsWith('Promise')));
-  const returnsPromise = lists.some((list, at) => list.length < declared[at]!.length);
+  const returnsPromise = lists.some((list, index) => list.length < declared[index]!.length);
   return (...args) => {
     const isAccepted = lists.some(
       (list) =>
         (args.length === list.length || (mayLeaveOut && args.length < list.length)) &&
-        list.every((kind, at) => matchesType(args[at], kind)),
+        list.every((kind, index) => matchesType(args[index], kind)),
     );
     if (!isAccepted) {
       refuse(`${name} takes (${lists[0]!.join(', ')}), and not (${args.map(typeOf).join(', ')}).`);

@@ -57,7 +57,7 @@ export const teamPicture = (logo?: string): string | undefined => logo?.replace(
 /** "Rohan Palsokar" becomes "R Palsokar". `letters` is the length of the first name. */
 export function shortName(name = '', letters = 1): string {
   const names = name.trim().split(/\s+/);
-  const shorten = (one: string, at: number) => one.slice(0, at === 0 ? letters : 1);
+  const shorten = (one: string, index: number) => one.slice(0, index === 0 ? letters : 1);
   return names
     .map((one, index) => (index < names.length - 1 ? shorten(one, index) : one))
     .join(' ');

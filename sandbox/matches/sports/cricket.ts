@@ -325,7 +325,7 @@ export function playCricket(
 
   function result(): string {
     const [ahead, behind] = [0, 1].map((side) =>
-      scorecard.reduce((sum, card, at) => sum + (at % 2 === side ? card.score : 0), 0),
+      scorecard.reduce((sum, card, index) => sum + (index % 2 === side ? card.score : 0), 0),
     ) as [number, number];
     const last = scorecard[inningsCount - 1]!;
     const [batting, bowling] = [order[1].team.name, order[0].team.name];

@@ -39,7 +39,7 @@ export function OldAddFriends({ actions, navigation, socialReducer }: SocialScre
         {hasSearched && !isSearching && (
           <List
             data={users}
-            keyExtractor={({ id }, at) => String(id ?? at)}
+            keyExtractor={({ id }, index) => String(id ?? index)}
             renderItem={({ item: user, index }) => (
               <FoundUser
                 user={user}

@@ -161,7 +161,10 @@ test('accepting a join request adds the user to the chat, and keeps the row', as
     Parameters<Actions['acceptOrRejectRequest']>
   >(async () => true);
   const getPendingClubRequest = async () => {
-    const clubJoinRequest = ['Leela', 'Kavya'].map((team_name, at) => ({ id: 5 + at, team_name }));
+    const clubJoinRequest = ['Leela', 'Kavya'].map((team_name, index) => ({
+      id: 5 + index,
+      team_name,
+    }));
     const isOpen = acceptOrRejectRequest.mock.calls.length === 0;
     store.dispatch({
       type: t.PENDING_REQUESTS,

@@ -9,10 +9,10 @@ import { store } from '../../core/store';
 type LoadArguments = Parameters<Actions['getAllFriendsList']>;
 
 const rivals = (from: number, count: number): RivalListEntry[] =>
-  Array.from({ length: count }, (_, at) => ({
-    id: from + at,
-    team_name: `Rival${from + at}`,
-    has_club: from + at === 2,
+  Array.from({ length: count }, (_, index) => ({
+    id: from + index,
+    team_name: `Rival${from + index}`,
+    has_club: from + index === 2,
   }));
 
 const getAllFriendsList = jest.fn(async (...[options = {}, onList]: LoadArguments) => {

@@ -4,8 +4,8 @@ import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 
 test('a member who has left does not keep the captain from removing others', async () => {
-  const [asha, ravi, meera] = ['AshaXI', 'Ravi', 'Meera'].map((team_name, at) => ({
-    id: at + 1,
+  const [asha, ravi, meera] = ['AshaXI', 'Ravi', 'Meera'].map((team_name, index) => ({
+    id: index + 1,
     team_name,
   }));
   const members = [asha!, ravi!, meera!];

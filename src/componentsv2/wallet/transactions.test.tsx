@@ -17,11 +17,11 @@ import { NavigationService } from '../../shell/NavigationService';
 import { TransactionList } from './transactions/TransactionList';
 
 const rows = (count: number, first = 0): Transaction[] =>
-  Array.from({ length: count }, (_, at) => ({
-    transaction_id: `T${first + at}`,
+  Array.from({ length: count }, (_, index) => ({
+    transaction_id: `T${first + index}`,
     transaction_type: 'Withdrawal',
     transaction_status: 'success',
-    amount: 1000 + first + at,
+    amount: 1000 + first + index,
   }));
 
 const withdrawal: Transaction = {

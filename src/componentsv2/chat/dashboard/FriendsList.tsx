@@ -40,8 +40,8 @@ export function FriendsList({ players, isLoaded, navigation }: FriendsListProps)
         contentContainerStyle={styles.players}
       >
         {!isLoaded &&
-          Array.from({ length: 6 }, (_, at) => (
-            <View key={at} style={styles.player}>
+          Array.from({ length: 6 }, (_, index) => (
+            <View key={index} style={styles.player}>
               <SkeletonBlock width={48} height={48} radius={24} />
             </View>
           ))}

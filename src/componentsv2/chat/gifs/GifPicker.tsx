@@ -66,7 +66,7 @@ export function GifPicker({ isOpen, onClose, room, notifyOthers }: GifPickerProp
           showsHorizontalScrollIndicator={false}
           style={styles.tags}
         >
-          {tags.map((tag, at) => (
+          {tags.map((tag, index) => (
             <Pressable
               key={tag}
               accessibilityRole="button"
@@ -75,7 +75,7 @@ export function GifPicker({ isOpen, onClose, room, notifyOthers }: GifPickerProp
               onPress={() => setQuery(tag)}
               style={[
                 styles.tag,
-                { backgroundColor: TAG_COLOURS[at] },
+                { backgroundColor: TAG_COLOURS[index] },
                 tag === query && styles.chosen,
               ]}
             >

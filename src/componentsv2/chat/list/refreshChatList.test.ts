@@ -23,7 +23,7 @@ const getShownIds = () =>
   store.getState().socialReducer.getChatList.map((row) => row.getUserDetails?.[0]?.userId);
 
 test('refreshing the newest chats keeps the older pages', async () => {
-  rooms.push(...Array.from({ length: 70 }, (_, at) => createRoom(at + 2, at)));
+  rooms.push(...Array.from({ length: 70 }, (_, index) => createRoom(index + 2, index)));
   await refreshChatList(1);
   expect(getShownIds()).toHaveLength(50);
   expect(await loadOlderChats(1)).toBe(false);

@@ -17,7 +17,7 @@ const message = (id: number): ChatMessage => ({
   createdAt: new Date(id * 1000).toISOString(),
 });
 const createMessages = (from: number, to: number) =>
-  Array.from({ length: from - to + 1 }, (_, at) => message(from - at));
+  Array.from({ length: from - to + 1 }, (_, index) => message(from - index));
 const ids = (messages: ChatMessage[]) => messages.map(({ id }) => Number(id));
 
 test('the newest page keeps older messages, and removes deleted ones', () => {

@@ -13,8 +13,8 @@ export function mergeNewestPage(loaded: readonly ChatMessage[], received: readon
   const lastIndex = loaded.findIndex(({ id }) => id === last?.id);
   if (!last || lastIndex < 0) return page;
   // Messages that arrived late, such as match news, can be listed above newer ones.
-  const isOlder = ({ createdAt }: ChatMessage, at: number) =>
-    at > lastIndex || parseServerTime(createdAt) < parseServerTime(last.createdAt);
+  const isOlder = ({ createdAt }: ChatMessage, index: number) =>
+    index > lastIndex || parseServerTime(createdAt) < parseServerTime(last.createdAt);
   return mergeMessages(page, loaded.filter(isOlder));
 }
 

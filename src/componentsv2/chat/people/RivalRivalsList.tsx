@@ -32,7 +32,7 @@ export function RivalRivalsList(props: RivalRivalsListProps) {
   return (
     <List
       data={rivals}
-      keyExtractor={({ id }, at) => String(id ?? at)}
+      keyExtractor={({ id }, index) => String(id ?? index)}
       renderItem={({ item, index }) => (
         <RivalRow rival={item} isShaded={index % 2 === 0} onPress={open} />
       )}

@@ -81,8 +81,8 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
           Recent Battles
         </TextView>
       )}
-      {matches.map((battle, at) => (
-        <RivalBattleCard key={at} battle={battle} />
+      {matches.map((battle, index) => (
+        <RivalBattleCard key={index} battle={battle} />
       ))}
     </Scroll>
   );

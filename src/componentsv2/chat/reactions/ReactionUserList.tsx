@@ -28,8 +28,8 @@ interface ReactionUserListProps extends Pick<
 export const ReactionUserList = ({ reactions, ...rest }: ReactionUserListProps) => (
   <List
     data={reactions}
-    keyExtractor={({ reactionId, userDetails }, at) =>
-      `${userDetails?.[0]?.userId ?? at} ${reactionId}`
+    keyExtractor={({ reactionId, userDetails }, index) =>
+      `${userDetails?.[0]?.userId ?? index} ${reactionId}`
     }
     renderItem={({ item, index }) => <Row {...rest} {...item} isShaded={index % 2 === 0} />}
   />

@@ -112,10 +112,12 @@ export function ChatView(props: ChatViewProps) {
             showNewest={props.showNewest}
             onAwayChange={room.setReadingOlder}
             topInset={props.topInset}
-            renderMessage={(message, at) => (
+            renderMessage={(message, index) => (
               // Messages contain what other users have sent. One that throws must not hide the rest.
               <ErrorBoundary>
-                {renderFeed?.(message, at) ?? <ChatMessageItem {...{ message, catalogue, host }} />}
+                {renderFeed?.(message, index) ?? (
+                  <ChatMessageItem {...{ message, catalogue, host }} />
+                )}
               </ErrorBoundary>
             )}
           />

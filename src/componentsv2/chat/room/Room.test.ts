@@ -311,7 +311,8 @@ test('a long room loads page by page, and removes deleted messages', async () =>
   // Not opened, since open rooms receive each new message immediately.
   const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[1]!), me().id);
   const chat = sandbox.world.social.chat.room(room.chatId)!;
-  for (let at = 0; at < 120; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
+  for (let index = 0; index < 120; index++)
+    chat.add({ senderId: me().id, type: 'text', content: `${index}` });
   const all = chat.messages.length;
   await room.loadNewest();
   expect([room.state.messages!.length, room.state.isComplete]).toEqual([50, false]);
@@ -327,7 +328,8 @@ test('a long room loads page by page, and removes deleted messages', async () =>
 test('no message is missing between pages after others were deleted', async () => {
   const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[3]!), me().id);
   const chat = sandbox.world.social.chat.openRoom(room.chatId);
-  for (let at = 0; at < 180; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
+  for (let index = 0; index < 180; index++)
+    chat.add({ senderId: me().id, type: 'text', content: `${index}` });
   await room.loadNewest();
   const takeBack = (count: number) =>
     chat.messages.slice(-count).forEach((one) => chat.remove(one));
@@ -355,8 +357,8 @@ describe('a busy room', () => {
     await waitBriefly();
     const post = jest.spyOn(http, 'post');
     const addMessages = async (text: string, ...expectedRequests: string[]) => {
-      for (let at = 0; at < 20; at++)
-        chat.add({ senderId, type: 'text', content: `${text} ${at}` });
+      for (let index = 0; index < 20; index++)
+        chat.add({ senderId, type: 'text', content: `${text} ${index}` });
       await waitUntil(() => room.state.messages?.[0]?.content === `${text} 19`);
       await waitUntil(() => getRequests(post).length >= expectedRequests.length);
       await waitBriefly();
@@ -399,7 +401,8 @@ describe('a busy room', () => {
     const room = await open();
     const chat = sandbox.world.social.chat.room(room.chatId)!;
     const addMessages = async () => {
-      for (let at = 0; at < 200; at++) chat.add({ senderId: me().id, type: 'text', content: 'x' });
+      for (let index = 0; index < 200; index++)
+        chat.add({ senderId: me().id, type: 'text', content: 'x' });
       const { id } = chat.messages.at(-1)!;
       await waitUntil(() => room.state.messages?.[0]?.id === id);
       return room.state.messages!.length;
@@ -449,7 +452,8 @@ test('an older page leaves no gap if many messages arrive while it loads', async
   const room = await open(1);
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   const add = (count: number) => {
-    for (let at = 0; at < count; at++) chat.add({ senderId: me().id, type: 'text', content: 'x' });
+    for (let index = 0; index < count; index++)
+      chat.add({ senderId: me().id, type: 'text', content: 'x' });
   };
   add(100);
   await room.loadNewest();

@@ -35,7 +35,7 @@ const MAX_LOADED = 3 * MESSAGES_PER_PAGE;
 const PAGE_OVERLAP = 5;
 
 const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): boolean =>
-  one?.length === other?.length && !one?.some((message, at) => message !== other?.[at]);
+  one?.length === other?.length && !one?.some((message, index) => message !== other?.[index]);
 
 /**
  * A chat room. It outlives its screens, so that it is shown immediately when opened again, and

@@ -67,8 +67,8 @@ export function ContactsPage<Contact extends PhoneContact>(props: ContactsPagePr
       <List
         data={shown}
         extraData={props.extraData}
-        keyExtractor={({ mobile_number, contact_name }, at) =>
-          `${at} ${mobile_number} ${contact_name}`
+        keyExtractor={({ mobile_number, contact_name }, index) =>
+          `${index} ${mobile_number} ${contact_name}`
         }
         renderItem={({ item, index }) => props.renderRow(item, index % 2 === 0)}
         empty={<>{props.noMatch}</>}

@@ -66,7 +66,7 @@ export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchPro
       {found.length > 0 && <ColumnTitles titles={['Name', 'Level']} />}
       <List
         data={found}
-        keyExtractor={({ id }, at) => String(id ?? at)}
+        keyExtractor={({ id }, index) => String(id ?? index)}
         renderItem={({ item: user, index }) => (
           <FoundUser
             user={user}

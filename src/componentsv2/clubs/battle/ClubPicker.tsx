@@ -25,7 +25,7 @@ export const ClubPicker = ({ isOpen, onClose, clubs, onPick }: ClubPickerProps) 
     </View>
     <FlatList
       data={clubs}
-      keyExtractor={({ club_id: id }, at) => String(id ?? at)}
+      keyExtractor={({ club_id: id }, index) => String(id ?? index)}
       renderItem={({ item: club, index }) => (
         <Pressable
           accessibilityRole={club.is_users_club ? undefined : 'button'}

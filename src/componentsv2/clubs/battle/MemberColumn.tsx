@@ -25,13 +25,13 @@ export const MemberColumn = ({
   onPress,
 }: MemberColumnProps) => (
   <View style={styles.column}>
-    {members.map((member, at) => {
+    {members.map((member, index) => {
       const points = parsePoints(member);
       const isUser = sameId(member.user_id, userId);
       const row = isMirrored ? styles.mirrored : styles.row;
       return (
         <Pressable
-          key={member.user_id ?? at}
+          key={member.user_id ?? index}
           accessibilityRole={isUser ? undefined : 'button'}
           disabled={isUser}
           onPress={() => onPress(member)}
@@ -47,7 +47,7 @@ export const MemberColumn = ({
                 <TextView extraSmallLight truncate style={tabular}>
                   {points === undefined ? member.points : `${points} pts`}
                 </TextView>
-                {at === 0 && (
+                {index === 0 && (
                   <View style={[styles.tag, isMirrored ? styles.green : styles.blue]}>
                     <TextView style={[styles.mvp, isMirrored && styles.dark]}>MVP</TextView>
                   </View>

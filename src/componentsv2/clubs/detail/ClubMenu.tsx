@@ -22,7 +22,7 @@ export function ClubMenu({ isOpen, onClose, entries, leave }: ClubMenuProps) {
   };
   return (
     <Sheet isOpen={isOpen} onClose={onClose} noHandle radius={20}>
-      {entries.map(({ title, onPress }, at) => (
+      {entries.map(({ title, onPress }, index) => (
         <Pressable
           key={title}
           accessibilityRole="button"
@@ -30,7 +30,7 @@ export function ClubMenu({ isOpen, onClose, entries, leave }: ClubMenuProps) {
           onPress={choose(onPress)}
           style={({ pressed }) => [
             styles.row,
-            at % 2 === 0 && styles.light,
+            index % 2 === 0 && styles.light,
             pressed && styles.pressed,
           ]}
         >

@@ -69,7 +69,7 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
   return (
     <List
       data={sortMembers(members, club.admin_id)}
-      keyExtractor={({ id }, at) => String(id ?? at)}
+      keyExtractor={({ id }, index) => String(id ?? index)}
       extraData={club}
       onRefresh={reload}
       renderItem={({ item, index }) => (

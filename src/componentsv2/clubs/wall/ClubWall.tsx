@@ -49,8 +49,8 @@ export function ClubWall({ clubs, onPress }: ClubWallProps) {
         onLayout={({ nativeEvent: { layout } }) => setWidth(Math.round(layout.width))}
         style={[styles.wall, isWide && loop(createSlideAnimation(width))]}
       >
-        {splitIntoRows(clubs, palette.windowHeight - top - bottom).map((row, at) => (
-          <View key={at} style={[styles.row, at % 2 === 0 && styles.indented]}>
+        {splitIntoRows(clubs, palette.windowHeight - top - bottom).map((row, index) => (
+          <View key={index} style={[styles.row, index % 2 === 0 && styles.indented]}>
             {row.map((club) => (
               <ClubWallTile key={club.id} club={club} onPress={onPress} />
             ))}

@@ -6,7 +6,7 @@ test.each([
   [800, 50, [11, 11, 11, 11, 6]],
   [100, 4, [4]],
 ])('in a window of %i points, %i clubs are split into rows of %j', (height, count, lengths) => {
-  const clubs = Array.from({ length: count }, (_, at) => at);
+  const clubs = Array.from({ length: count }, (_, index) => index);
   const rows = splitIntoRows(clubs, height);
   expect(rows.map(({ length }) => length)).toEqual(lengths);
   expect(rows.flat()).toEqual(clubs);

@@ -166,13 +166,13 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
         style={[styles.strip, isCompact && styles.lowStrip]}
         contentContainerStyle={styles.chips}
       >
-        {depositChoices(depositOffers).map((choice, at) => (
+        {depositChoices(depositOffers).map((choice, index) => (
           <DepositAmountChip
-            key={at}
+            key={index}
             {...choice}
             inputValue={amount}
             handleAddMoney={handleAddMoney}
-            shimmerAnimation={at < depositOffers.length}
+            shimmerAnimation={index < depositOffers.length}
           />
         ))}
       </ScrollView>

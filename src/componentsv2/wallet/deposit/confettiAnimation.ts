@@ -32,13 +32,13 @@ const places = [
 export const confettiAnimation = animation(
   { w: 390, h: 140 },
   END,
-  places.map(([x, y], at) =>
+  places.map(([x, y], index) =>
     layer(
-      at % 3 ? bar(6, 11) : circle(8),
-      tones[at % tones.length]!,
+      index % 3 ? bar(6, 11) : circle(8),
+      tones[index % tones.length]!,
       {
         p: keyframes([0, [195, 120, 0], easeOut], [14, [x, y, 0], easeIn], [END, [x, y + 40, 0]]),
-        r: keyframes([0, [0]], [END, [at % 2 ? 300 : -240]]),
+        r: keyframes([0, [0]], [END, [index % 2 ? 300 : -240]]),
         o: keyframes([0, [100]], [28, [100]], [END, [0]]),
       },
       END,

@@ -47,12 +47,12 @@ export function PendingIntroOverlay({ texts, top }: { texts: StatusTexts; top: n
         onLayout={({ nativeEvent }) => setContainer(nativeEvent.layout)}
         style={[styles.container, { top }]}
       >
-        {getBannerParts(texts).map(({ place, piece }, at) => (
+        {getBannerParts(texts).map(({ place, piece }, index) => (
           <FlyingPiece
-            key={at}
+            key={index}
             progress={progress}
             container={container}
-            row={startOffsets[at]}
+            row={startOffsets[index]}
             style={place}
           >
             {piece}

@@ -72,8 +72,8 @@ export const StatusBanner = ({ texts, top }: { texts: StatusTexts; top: number }
       style={[styles.ground, { height: top + 210 }]}
     />
     <View style={[styles.pieces, { top }]}>
-      {getBannerParts(texts).map(({ place, piece }, at) => (
-        <View key={at} style={place}>
+      {getBannerParts(texts).map(({ place, piece }, index) => (
+        <View key={index} style={place}>
           {piece}
         </View>
       ))}

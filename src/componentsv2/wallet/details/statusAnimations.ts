@@ -19,7 +19,9 @@ const getCirclePoint = (radius: number, turn: number) => [
   -radius * Math.cos(2 * Math.PI * turn),
 ];
 const arc = (radius: number, from: number, to: number) =>
-  Array.from({ length: 41 }, (_, at) => getCirclePoint(radius, from + ((to - from) * at) / 40));
+  Array.from({ length: 41 }, (_, index) =>
+    getCirclePoint(radius, from + ((to - from) * index) / 40),
+  );
 
 const growScale = (from: number, to: number) => ({
   s: keyframes([from, [0, 0, 100], easeOut], [to, [100, 100, 100]]),
@@ -134,7 +136,7 @@ function success() {
     ),
     layer(circle(44), white, { ...middle, ...growScale(0, 10) }, END),
     layer(circle(58), white, { ...middle, ...growScale(3, 14), o: staticValue(20) }, END),
-    ...Array.from({ length: 10 }, (_, at) => spark(at)),
+    ...Array.from({ length: 10 }, (_, index) => spark(index)),
   ]);
 }
 

@@ -74,7 +74,7 @@ export function PayoutAccounts(props: PayoutAccountsProps) {
         <>
           <TextView smallBold>Withdraw money to</TextView>
           <View accessibilityRole="radiogroup" style={styles.box}>
-            {linked.map((kind, at) => {
+            {linked.map((kind, index) => {
               const row = (
                 <AccountRow
                   kind={kind}
@@ -86,7 +86,7 @@ export function PayoutAccounts(props: PayoutAccountsProps) {
                 />
               );
               return (
-                <View key={kind} style={at > 0 && styles.next}>
+                <View key={kind} style={index > 0 && styles.next}>
                   {justLinked === kind ? (
                     <NewAccount kind={kind} onCelebrationEnd={() => setJustLinked(undefined)}>
                       {row}

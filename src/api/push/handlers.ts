@@ -42,7 +42,7 @@ async function handleEvent({ type, detail }: NotificationEvent): Promise<void> {
 }
 
 /** Ignores failures, since no screen may be there to show them. */
-const handleEventSafely = (event: NotificationEvent): Promise<void> =>
+const notificationEvents = (event: NotificationEvent): Promise<void> =>
   handleEvent(event).catch(() => {});
 
 async function createChannels(): Promise<void> {
@@ -60,8 +60,8 @@ export function registerPushHandlers(): void {
     // The phone itself shows messages that contain a notification.
     if (!notification || data.type === 'AppUpdate') await onMessageReceived(data, 'none');
   });
-  notifications.setBackgroundHandler(handleEventSafely);
-  notifications.subscribe((event) => void handleEventSafely(event));
+  notifications.setBackgroundHandler(notificationEvents);
+  notifications.subscribe((event) => void notificationEvents(event));
   push.onOpened(({ data }) => void handlePushTap(data).catch(() => {}));
   subscribeNative('zvNotifEvent', (message) => {
     if (message) handleLineupTap(message).catch(() => {});

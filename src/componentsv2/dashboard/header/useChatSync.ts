@@ -74,7 +74,7 @@ async function updateUnreadCount(userId: Id, userResponse: ChatUserResponse): Pr
 }
 
 /** Updates the user's profile on the chat server, and the number of unread chats. */
-async function syncProfileAndUnread(
+async function syncChatUnreadCount(
   userResponse: ChatUserResponse,
   isFirstResponse: boolean,
 ): Promise<void> {
@@ -112,7 +112,7 @@ export function useChatSync(userId: Id | undefined): () => void {
     if (!isWanted()) return false;
     const isFirst = !latest.current?.getUser;
     latest.current = response ?? latest.current ?? {};
-    await syncProfileAndUnread(latest.current, !!response && isFirst);
+    await syncChatUnreadCount(latest.current, !!response && isFirst);
     return !!response;
   };
   const start = useEffectEvent((id: Id) =>

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { formatPlayerSquads } from '../../../core/formatPlayerSquads';
+import { inSquads } from '../../../core/inSquads';
 import { orderBy } from '../../../core/lists';
 import { disambiguateNames } from '../../../core/players';
 import type { Player } from '../../../core/records/squad';
@@ -72,7 +72,7 @@ export function CricketFullSquad({ navigation, ...lineup }: CricketFullSquadProp
               <FullSquadRow
                 key={player.id}
                 player={player}
-                squads={formatPlayerSquads(player, mySquads)}
+                squads={inSquads(player, mySquads)}
                 isShaded={index % 2 === 0}
                 onPress={showPoints}
               />

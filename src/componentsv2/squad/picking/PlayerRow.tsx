@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { formatPlayerSquads } from '../../../core/formatPlayerSquads';
+import { inSquads } from '../../../core/inSquads';
 import { sameId } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
@@ -40,7 +40,7 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
   const dispatch = useSquadDispatch();
   const isPicked = status === 'picked';
   const isSelectable = isPicked || status === 'available';
-  const squads = formatPlayerSquads(player, props.mySquads);
+  const squads = inSquads(player, props.mySquads);
   const form = findPlayerForm(props.playerStats, player);
 
   return (

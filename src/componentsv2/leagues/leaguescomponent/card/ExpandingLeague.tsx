@@ -14,7 +14,7 @@ import { cardStyles } from './cardStyles';
 import { ElasticBars } from './ElasticBars';
 import { ElasticWinAmount } from './ElasticWinAmount';
 import { countRemainingBonusSquads, getRemainingFreeSquads, groupFreeSquads } from './freeSquads';
-import { FreeSquadChips } from './OfferChips';
+import { FreeSquadOffers } from './OfferChips';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
 import { hasGrown, isConfirmed } from './leagueLabels';
@@ -41,7 +41,7 @@ export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
           <FreeSquadsMarquee offer={onlyOffer} duration={7000} endsAt={splitup.offer_ends_at} />
         </>
       ) : (
-        singleSquads.length > 0 && <FreeSquadChips offers={singleSquads} />
+        singleSquads.length > 0 && <FreeSquadOffers offers={singleSquads} />
       )}
       <SquadWithBonus squadWithBonus={countRemainingBonusSquads(league)} />
       <Confirmed isConfirmed={isConfirmed(league)} />

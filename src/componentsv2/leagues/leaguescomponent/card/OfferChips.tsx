@@ -8,7 +8,7 @@ export const OfferChip = ({ label, color }: { label: string; color: string }) =>
   <TextView style={[styles.chip, { backgroundColor: color }]}>{label}</TextView>
 );
 
-export const FreeSquadChips = ({ offers }: { offers: readonly FreeSquads[] }) => (
+export const FreeSquadOffers = ({ offers }: { offers: readonly FreeSquads[] }) => (
   <View style={styles.chips}>
     {offers.map((offer, index) => (
       <OfferChip

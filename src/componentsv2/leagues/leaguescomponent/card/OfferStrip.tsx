@@ -15,7 +15,7 @@ import {
   groupFreeSquads,
   isNextSquadFree,
 } from './freeSquads';
-import { FreeSquadChips, OfferChip } from './OfferChips';
+import { FreeSquadOffers, OfferChip } from './OfferChips';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
 import { FaintLightSweep } from './FaintLightSweep';
@@ -50,7 +50,7 @@ export function OfferStrip(props: LeagueCardProps) {
         <FreeSquadsMarquee offer={onlyOffer} duration={13_000} endsAt={shownEnd} />
       ) : (
         <>
-          {offers.length > 0 && <FreeSquadChips offers={offers} />}
+          {offers.length > 0 && <FreeSquadOffers offers={offers} />}
           {isNextFree && !from && !disabled && (
             <TextView truncate style={[styles.text, styles.free]}>
               You got FREE entry

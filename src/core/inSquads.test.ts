@@ -1,4 +1,4 @@
-import { formatPlayerSquads } from './formatPlayerSquads';
+import { inSquads } from './inSquads';
 
 test('lists the numbers of the squads that contain a player', () => {
   const mySquads = [
@@ -6,6 +6,6 @@ test('lists the numbers of the squads that contain a player', () => {
     { team_name: 'Squad 2', squad: [{ id: 8 }] },
     { team_name: 'Squad 3', squad: [{ id: '7' }] },
   ];
-  expect(formatPlayerSquads({ id: 7 }, mySquads)).toBe('S1, S3');
-  expect(formatPlayerSquads({ id: 9 }, mySquads)).toBe('');
+  expect(inSquads({ id: 7 }, mySquads)).toBe('S1, S3');
+  expect(inSquads({ id: 9 }, mySquads)).toBe('');
 });

@@ -490,12 +490,12 @@ const LEAVE_TIMEOUT = 15_000;
 export const getClubtalkLeave = (
   request: { userId: Id[]; clubId: Id },
   /** False if the user could not enter the voice room. Then no toast says that it has ended. */
-  wasTalk = true,
+  hasEntered = true,
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const options = { timeout: LEAVE_TIMEOUT };
     const { ok, status = 500 } = await post<unknown>(GET_CLUBTALK_LEAVE, request, options);
-    if (ok && wasTalk) {
+    if (ok && hasEntered) {
       dispatch(successToast('Club talk ended!', "That was a great talk, let's play now!"));
     }
     return status < 500 && status !== 401;

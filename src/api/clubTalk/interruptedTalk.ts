@@ -26,8 +26,8 @@ let lastReport: Promise<unknown> | undefined;
 export const waitForTalkReport = async (): Promise<unknown> => lastReport;
 
 /** Returns false if the request failed. */
-async function reportLeft(participant: Participant, wasTalk: boolean): Promise<boolean> {
-  const isReported = await store.dispatch(getClubtalkLeave(participant, wasTalk));
+async function reportLeft(participant: Participant, hasEntered: boolean): Promise<boolean> {
+  const isReported = await store.dispatch(getClubtalkLeave(participant, hasEntered));
   if (isReported) await appStorage.remove([KEY]);
   return isReported;
 }
@@ -37,9 +37,9 @@ let stopRetrying = () => {};
 /**
  * Reports that the user has left a voice room, and repeats that until the server has confirmed it.
  */
-export async function reportTalkLeft(participant: Participant, wasTalk: boolean): Promise<void> {
+export async function reportTalkLeft(participant: Participant, hasEntered: boolean): Promise<void> {
   stopRetrying();
-  const report = (lastReport = reportLeft(participant, wasTalk));
+  const report = (lastReport = reportLeft(participant, hasEntered));
   if (!(await report)) stopRetrying = retryWithBackoff(leaveInterruptedTalk, { delayFirst: true });
 }
 

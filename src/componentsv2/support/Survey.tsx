@@ -28,20 +28,20 @@ function SurveyLoader(props: SurveyScreenProps<Routes['Survey']>) {
   const { questions } = commonReducer;
   // Until the questions are loaded, the Redux store may contain those of the previous survey.
   const [previousQuestions] = useState(questions);
-  const [isMissing, setMissing] = useState(surveyId === undefined);
+  const [hasLoadEnded, setLoadEnded] = useState(surveyId === undefined);
   const isLoaded = questions !== previousQuestions && questions.length > 0;
 
   const load = () => {
     if (surveyId === undefined) return;
-    void actions.getSurvey(surveyId).then(() => setMissing(true));
+    void actions.getSurvey(surveyId).then(() => setLoadEnded(true));
   };
-  const open = useEffectEvent(load);
-  useEffect(() => open(), []);
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
 
   if (isLoaded) return <Questions {...props} questions={questions} />;
   return (
     <Screen title="Your Opinion">
-      {isMissing ? (
+      {hasLoadEnded ? (
         <View style={styles.thanks}>
           <TextView h2 align="center">
             This survey is not available
@@ -51,7 +51,7 @@ function SurveyLoader(props: SurveyScreenProps<Routes['Survey']>) {
               primary
               label="TRY AGAIN"
               onPress={() => {
-                setMissing(false);
+                setLoadEnded(false);
                 load();
               }}
             />

@@ -27,7 +27,7 @@ const MAX_LENGTH = 200;
 export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatComposerProps) {
   const { text, notice, repliedMessage } = useRoomDraft(room);
   const [isPinned, setPinned] = useState(false);
-  const isAdmin = useIsAdmin(room.userId);
+  const canPin = useCanPin(room.userId);
   const hasText = !!text.trim();
   const sentAt = useRef(-Infinity);
 
@@ -40,7 +40,7 @@ export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatCompose
     callAllEvents('chat_send_message', userId, event);
     if (!hasText) return;
     sentAt.current = performance.now();
-    const pin = isAdmin ? { isPinned } : {};
+    const pin = canPin ? { isPinned } : {};
     if (await room.send({ type: 'text', content: text, ...pin })) notifyOthers?.(text, false);
   };
   return (
@@ -69,7 +69,7 @@ export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatCompose
           onSubmitEditing={() => void send()}
           style={styles.field}
         />
-        {isAdmin && <Checkbox active={isPinned} onChange={setPinned} label="Pin" />}
+        {canPin && <Checkbox active={isPinned} onChange={setPinned} label="Pin" />}
         {hasText ? (
           <IconButton accessibilityLabel="Send" width={44} height={44} onPress={() => void send()}>
             <Image source={require('../../../imagesv2/chat/send-button.svg')} style={styles.send} />
@@ -95,19 +95,19 @@ export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatCompose
 }
 
 /** True if the user may pin messages. The same request updates the chat list. */
-function useIsAdmin(userId: number): boolean {
-  const [isAdmin, setAdmin] = useState(false);
+function useCanPin(userId: number): boolean {
+  const [canPin, setCanPin] = useState(false);
   useEffect(() => {
     let isCancelled = false;
     refreshChatList(userId).then(
-      (user) => !isCancelled && setAdmin(!!user?.isAdmin),
+      (user) => !isCancelled && setCanPin(!!user?.isAdmin),
       () => {},
     );
     return () => {
       isCancelled = true;
     };
   }, [userId]);
-  return isAdmin;
+  return canPin;
 }
 
 const styles = StyleSheet.create({

@@ -11,10 +11,13 @@ const REPEAT_WINDOW = 2500;
 
 /**
  * For buttons that move money: `isIntended` is false for taps that were meant for the previous
- * screen or the previous payment, such as the second half of a double tap. Call `finish` when the
- * button has done its work and is enabled again: further taps are ignored until the user pauses.
+ * screen or the previous payment, such as the second half of a double tap. Call `ignoreFurtherTaps`
+ * when the button has done its work and is enabled again: it ignores taps until the user pauses.
  */
-export function useAccidentalPressGuard(): [isIntended: () => boolean, finish: () => void] {
+export function useAccidentalPressGuard(): [
+  isIntended: () => boolean,
+  ignoreFurtherTaps: () => void,
+] {
   const focusedAt = useRef(Infinity);
   const lastRepeatAt = useRef(-Infinity);
   const isFocused = useIsFocused();
@@ -31,8 +34,8 @@ export function useAccidentalPressGuard(): [isIntended: () => boolean, finish: (
       seriesStart < focusedAt.current && now - seriesStart < MAX_TAP_SERIES;
     return !isRepeat && !isMeantForPreviousScreen && now - focusedAt.current > DOUBLE_TAP_WINDOW;
   };
-  const finish = () => {
+  const ignoreFurtherTaps = () => {
     lastRepeatAt.current = performance.now();
   };
-  return [isIntended, finish];
+  return [isIntended, ignoreFurtherTaps];
 }

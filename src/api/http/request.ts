@@ -6,7 +6,7 @@ import { currentSession, http, SessionEnded, TOKEN_EXPIRED } from './client';
 import { countFailure } from './failures';
 // Imported separately, for its effect: builds may delay a file until one of its exports is used.
 import './interceptors';
-import { isNone } from './isNone';
+import { confirmsEmpty } from './confirmsEmpty';
 import type { HasKnownFieldTypes } from './fieldTypes';
 import { getOwnResponse } from './ownResponse';
 import { RETRY_AFTER, retryWhenSilent } from './retry';
@@ -156,7 +156,7 @@ async function requestOrDefault<T>(
     { method: 'get', url },
     { ...options, config },
   );
-  if (isNone(url, response)) {
+  if (confirmsEmpty(url, response)) {
     // Payments need the real status: a gateway's 404 does not mean that there is no payment.
     const status = response.status === 404 ? 404 : 200;
     return { ok: true, failed: false, status, data: defaultValue };

@@ -49,7 +49,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
   const [isDepositing, setDepositing] = useState(false);
 
   const amountToDeposit = getAmountToDeposit(fee, userReducer.walletBalance);
-  const [isCreating, create, finish] = useCreateLeague(
+  const [isCreating, create, ignoreFurtherTaps] = useCreateLeague(
     { actions, navigation, matchStatus: match?.matchStatus },
     buildLeagueRequest(form, {
       leagueName,
@@ -65,7 +65,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
     const tappedAt = performance.now();
     await checkEarlierDeposits(actions.getWallet);
     const deposit_amount = getAmountToDeposit(fee, store.getState().userReducer.walletBalance);
-    if (deposit_amount === 0) finish();
+    if (deposit_amount === 0) ignoreFurtherTaps();
     else if (navigation.isFocused() && !(await warnOfUnbookedDeposit(tappedAt))) {
       navigation.navigate('AddMoney', { deposit_amount, matchId });
     }

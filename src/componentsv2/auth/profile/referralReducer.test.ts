@@ -51,7 +51,7 @@ test.each<[string, ReferralAction[], { referral?: boolean; message?: string }]>(
 test('the code of an invitation is valid until the server rejects it', () => {
   const entry = createReferralEntry('AshaXI');
   expect(entry).toEqual({ code: 'AshaXI', isConfirmed: true });
-  const pressed = referralReducer(entry, { type: 'confirm' });
+  const pressed = referralReducer(entry, { type: 'hideError' });
   expect(pressed.isConfirmed).toBe(true);
   expect(referralReducer(pressed, respond('AshaXI', false)).isConfirmed).toBe(false);
 });

@@ -14,7 +14,7 @@ interface ReferralEntry {
 
 export type ReferralAction =
   | { type: 'change'; text: string; isInvalid: boolean }
-  | { type: 'confirm' }
+  | { type: 'hideError' }
   | { type: 'response'; text: string; isTaken?: boolean };
 
 /** The code of an invitation counts as valid until the server rejects it. */
@@ -32,7 +32,7 @@ export function referralReducer(state: ReferralEntry, action: ReferralAction): R
         return isInvalid && !state.error ? { ...state, error: 'invalid' } : state;
       return { code, isConfirmed: false, error: isInvalid ? 'invalid' : undefined };
     }
-    case 'confirm':
+    case 'hideError':
       return { ...state, error: undefined };
     case 'response': {
       const { text, isTaken } = action;

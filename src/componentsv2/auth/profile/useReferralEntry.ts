@@ -26,7 +26,7 @@ export function useReferralEntry(
       if (isLongEnough(text)) check(text);
     },
     confirm: () => {
-      dispatch({ type: 'confirm' });
+      dispatch({ type: 'hideError' });
       check(entry.code);
     },
   };

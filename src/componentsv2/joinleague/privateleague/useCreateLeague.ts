@@ -13,14 +13,14 @@ interface CreateLeagueProps {
 }
 
 /**
- * `create` sends the league once, even after several taps, and opens its invitations. Call `finish`
- * if a tap has led to something else: further taps are then ignored until the user pauses.
+ * `create` sends the league once, even after several taps, and opens its invitations. If a tap has
+ * led to something else, call `ignoreFurtherTaps`: it ignores taps until the user pauses.
  */
 export function useCreateLeague(
   { actions, navigation, matchStatus }: CreateLeagueProps,
   body: CreateLeagueBody,
-): [isCreating: boolean, create: () => void, finish: () => void] {
-  const [isIntended, finish] = useAccidentalPressGuard();
+): [isCreating: boolean, create: () => void, ignoreFurtherTaps: () => void] {
+  const [isIntended, ignoreFurtherTaps] = useAccidentalPressGuard();
   const operation = creatingLeague(body.match_id);
   const isCreating = useIsInProgress(operation, (route) => {
     if (navigation.isFocused()) navigation.leaveFor(...route);
@@ -36,5 +36,5 @@ export function useCreateLeague(
     };
     void actions.createLeague('1', body, forwardedNavigation, matchStatus);
   };
-  return [isCreating, create, finish];
+  return [isCreating, create, ignoreFurtherTaps];
 }

@@ -16,7 +16,10 @@ const emptySince = new Map<string, number>();
  * that cannot reach the server send 404 as well, but without a reason. Such a 404 counts only if
  * the URL has never returned data, and responds the same after `CERTAIN_AFTER`.
  */
-export function isNone(url: string, { failed, status, data }: ApiResponse<unknown>): boolean {
+export function confirmsEmpty(
+  url: string,
+  { failed, status, data }: ApiResponse<unknown>,
+): boolean {
   if (failed && status !== 404) return false;
   const key = `${currentSession()} ${url}`;
   const now = performance.now();

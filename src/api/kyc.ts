@@ -205,8 +205,8 @@ const DIGILOCKER_NOT_OPENED = 'DigiLocker did not open. Check your connection an
 export const getAadhaarKycUriAsync = (): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     dispatch({ type: t.AADHAAR_KYC_INITIATE_START });
-    // Each request orders a verification.
-    const options = { ...bare, retry: false };
+    // Each request orders a verification, also one that ends too early.
+    const options = { ...bare, retry: false, timeout: 60_000 };
     const response = await get<{ redirect_url?: string }>(AADHAAR_KYC_INITIATE, options);
     if (response.ok && response.data.redirect_url) {
       const { id: userId } = getState().userReducer.userData;

@@ -257,6 +257,13 @@ test('an older withdrawal is not taken for a lost one', async () => {
   sandbox.interference.clear();
 });
 
+test('a withdrawal that never reached the server says where the money is', async () => {
+  const [, path, pay] = getPaymentCase('a withdrawal to an account');
+  sandbox.interference.add({ path, method: 'POST', cut: true });
+  await store.dispatch(pay());
+  expect(getToast().description).toContain('still in your wallet');
+});
+
 test('a purchase succeeds even if the list does not contain the reward yet', async () => {
   const path = '/user/rewards/redeemed-items';
   sandbox.interference.add({ path, method: 'GET', status: 200, body: [], times: Infinity });

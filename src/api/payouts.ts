@@ -298,7 +298,11 @@ export const verifyWithdrawOtpAsync = oneAtATime(
       if (!response.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
         const { title, message } = response.data ?? {};
-        const text = asString(message) || 'Something went wrong. Please try again.';
+        // Without a status, the request has not reached the server.
+        const unexplained = response.status
+          ? 'Something went wrong. Please try again.'
+          : 'The money is still in your wallet. Please try again.';
+        const text = asString(message) || unexplained;
         dispatch(createToast(asString(title) || 'Withdraw failed', text));
         return;
       }

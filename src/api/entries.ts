@@ -24,7 +24,7 @@ import { canJoinNoMore, type JoinResponse } from './joinResponse';
 import { leaguesByMatchId } from './leagues';
 import { loadUntilLeagueListed } from './loadUntilLeagueListed';
 import { isGone, isRefusal, NOTHING_DONE, STILL_CHECKING, toResponse } from './lostResponses';
-import { creatingLeague, enteringLeague, isInProgress, notifyScreens } from './money';
+import { creatingLeague, enteringLeague, isInProgress, notifyScreens } from './moneyOperations';
 import {
   checkPayment,
   findNewIn,
@@ -204,7 +204,7 @@ export async function enterLeague(
   ]);
   const earlierPayment = payments.find((payment) => payment.id === id);
   const mayStillJoin = !!earlierPayment && Date.now() - earlierPayment.since < PROCESSING_TIME;
-  const isOther = earlierPayment?.into?.squads.some(
+  const isOther = earlierPayment?.joining?.squads.some(
     (one) => !squads.some((other) => sameId(other, one)),
   );
   if (mayStillJoin && isOther) return { ...NOTHING_DONE, data: OTHERS_MAY_JOIN };
@@ -217,7 +217,7 @@ export async function enterLeague(
     const league = earlierPayment && isRejected && (await findResult());
     return league ? toResponse(league) : response;
   };
-  const payment = { id, type: 'league', matchId, into: { leagueId, squads } } as const;
+  const payment = { id, type: 'league', matchId, joining: { leagueId, squads } } as const;
   const result = await payForLeague(payment, send, findResult, true);
   if (!result.failed || !result.isTimeout) {
     const isFull = !!result.data?.is_rejoin;
@@ -248,9 +248,9 @@ export async function findJoinedLeague(
 
 /** Finds the league of a stored payment. */
 export const findLeague: FindPayment<League> = async (payment) => {
-  const { matchId = '', into } = payment;
-  return into
-    ? findJoinedLeague(into.leagueId, into.squads)
+  const { matchId = '', joining } = payment;
+  return joining
+    ? findJoinedLeague(joining.leagueId, joining.squads)
     : findNewIn(joinedLeagues(matchId))(payment);
 };
 
@@ -263,8 +263,8 @@ export const followJoin = (id: string): Thunk<Promise<void>> =>
     const findPending = async () =>
       (await pendingPayments.readAll()).find((payment) => payment.id === id);
     const payment = await findPending();
-    if (!payment?.into) return;
-    const { leagueId, squads } = payment.into;
+    if (!payment?.joining) return;
+    const { leagueId, squads } = payment.joining;
     const complete = await checkPayment(payment, findLeague);
     // An earlier attempt may have gone through with fewer squads.
     const league = complete === null ? await findJoinedLeague(leagueId, squads, 'some') : complete;
@@ -283,15 +283,15 @@ export const followJoin = (id: string): Thunk<Promise<void>> =>
 /** Shows the league of a payment whose result was found later. */
 export function showFoundLeague(
   dispatch: Dispatch,
-  { matchId = '', into }: PendingPayment,
+  { matchId = '', joining }: PendingPayment,
   league: League,
 ): void {
   void dispatch(loadUntilLeagueListed(matchId, league));
   void dispatch(leaguesByMatchId(matchId));
   refreshWallet();
-  if (!into) return;
-  const operation = enteringLeague(into.leagueId);
-  const squads = into.squads.filter((id) => hasJoined(league, id));
+  if (!joining) return;
+  const operation = enteringLeague(joining.leagueId);
+  const squads = joining.squads.filter((id) => hasJoined(league, id));
   notifyScreens(operation, { type: 'joined', squads });
   if (canJoinNoMore(league)) notifyScreens(operation, { type: 'closed' });
   showJoinedLeague(dispatch, league);

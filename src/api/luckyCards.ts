@@ -8,7 +8,7 @@ import { storeData } from '../core/storage';
 import type { Thunk } from '../core/store';
 import { getOrDefault, post, getFailureReason, thunk, type ServerTexts } from './http/request';
 import { recover, STILL_CHECKING } from './lostResponses';
-import { oneAtATime, openingCard } from './money';
+import { oneAtATime, openingCard } from './moneyOperations';
 import { getWalletInfo } from './wallet';
 
 export const getSurpriseBonusList = (): Thunk<Promise<boolean>> =>

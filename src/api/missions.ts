@@ -12,7 +12,7 @@ import type { DailyCheckinGameData, RewardEntry } from '../core/records/social';
 import type { Season } from '../core/records/user';
 import type { Thunk } from '../core/store';
 import { getList, getRequired, post, requestConfigs, thunk, withQuery } from './http/request';
-import { claimingReward, oneAtATime } from './money';
+import { claimingReward, oneAtATime } from './moneyOperations';
 import { getUserProfile } from './profile';
 import { createStaleGuard } from './staleGuard';
 

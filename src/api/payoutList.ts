@@ -2,7 +2,7 @@ import { TRANSACTION_PAGINATION } from '../core/endpoints';
 import type { Transaction } from '../core/records/wallet';
 import type { Action, Dispatch } from '../core/store';
 import { getList, withQuery, type ServerTexts } from './http/request';
-import { notifyScreens, withdrawing } from './money';
+import { notifyScreens, withdrawing } from './moneyOperations';
 import type { ResultList } from './pendingPayments';
 import { createStoredList } from './storedList';
 import { failureToast, successToast } from './toast';
@@ -37,7 +37,9 @@ export const payoutList: ResultList<Payout> = {
  * The payouts that a bank is still processing. Each stays in the list until the user has read its
  * result.
  */
-export const processingPayouts = createStoredList<{ id: string; since: number }>('pendingPayouts');
+export const processingPayouts = createStoredList<{ id: string; since: number }>(
+  'processingPayouts',
+);
 
 /**
  * Stores a payout if its bank is still processing it: the user reads the result on the next visit.

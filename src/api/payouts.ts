@@ -25,7 +25,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { isRefusal, recover } from './lostResponses';
-import { oneAtATime, withdrawing } from './money';
+import { oneAtATime, withdrawing } from './moneyOperations';
 import {
   type Payout,
   payoutList,

@@ -36,7 +36,10 @@ import { createStoredList } from './storedList';
 import { failureToast, hideToast } from './toast';
 
 export interface PendingPayment {
-  /** The name of its operation in money.ts, such as "league 7": one payment at a time for each. */
+  /**
+   * The name of its operation in moneyOperations.ts, such as "league 7". Each has only one payment
+   * at a time.
+   */
   id: string;
   type: 'league' | 'withdrawal' | 'reward';
   /** When it was sent. */
@@ -47,7 +50,7 @@ export interface PendingPayment {
    * Only for joining an existing league. The other payments add something new to a list of the
    * user's.
    */
-  into?: { leagueId: Id; squads: readonly Id[] };
+  joining?: { leagueId: Id; squads: readonly Id[] };
   /** Only for joining: the server has refused a later attempt, and the user has read why. */
   isRefused?: boolean;
   /** What this list held before, and what other payments have added since. */

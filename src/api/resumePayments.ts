@@ -1,7 +1,7 @@
 import type { Dispatch, Thunk } from '../core/store';
 import { findLeague, followJoin, showFoundLeague } from './entries';
 import { thunk } from './http/request';
-import { creatingLeague, notifyScreens, oneAtATime } from './money';
+import { creatingLeague, notifyScreens, oneAtATime } from './moneyOperations';
 import {
   payoutList,
   payoutToast,
@@ -49,10 +49,10 @@ async function resumeReward(dispatch: Dispatch, payment: PendingPayment): Promis
 }
 
 async function resumeLeague(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
-  const { id, matchId = '', into } = payment;
+  const { id, matchId = '', joining } = payment;
   // A join can be sent again after the first check.
-  const league = await showStillChecking(checkPayment(payment, findLeague, into && 0));
-  if (!league && into) {
+  const league = await showStillChecking(checkPayment(payment, findLeague, joining && 0));
+  if (!league && joining) {
     void dispatch(followJoin(id));
     return;
   }
@@ -60,7 +60,7 @@ async function resumeLeague(dispatch: Dispatch, payment: PendingPayment): Promis
   if (!league) return;
 
   showFoundLeague(dispatch, payment, league);
-  if (into) return;
+  if (joining) return;
   const created = creatingLeague(matchId);
   if (id === created.name) {
     const navigate = (...route: NonNullable<(typeof created)['end']>) =>

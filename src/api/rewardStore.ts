@@ -9,7 +9,7 @@ import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Thunk } from '../core/store';
 import { getList, post, requestConfigs, thunk } from './http/request';
 import { NOTHING_DONE } from './lostResponses';
-import { buyingReward, oneAtATime } from './money';
+import { buyingReward, oneAtATime } from './moneyOperations';
 import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
 import { rewardBoughtToast, rewardList, REWARDS_MISSING } from './rewardList';
 import { createStaleGuard } from './staleGuard';

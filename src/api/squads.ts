@@ -37,7 +37,7 @@ import { retryWhenSilent } from './http/retry';
 import { canJoinNoMore, CANNOT_JOIN } from './joinResponse';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
 import { type Find, isRefusal, NOTHING_DONE, recover, toResponse } from './lostResponses';
-import { creatingLeague, enteringLeague, oneAtATime } from './money';
+import { creatingLeague, enteringLeague, oneAtATime } from './moneyOperations';
 import { logRegistration } from './sessionStart';
 import { SEE_MY_LEAGUES, showCreatedLeague, showJoinedLeague } from './showEntry';
 import { squadStaleGuard } from './staleGuard';

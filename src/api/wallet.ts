@@ -38,7 +38,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { isGone, NOTHING_DONE, recover, STILL_CHECKING, toResponse } from './lostResponses';
-import { oneAtATime, withdrawing } from './money';
+import { oneAtATime, withdrawing } from './moneyOperations';
 import { type Payout, payoutList, PAYOUTS_MISSING } from './payoutList';
 import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';

@@ -5,7 +5,7 @@ import {
   onOperationEnd,
   subscribeToOperations,
   type MoneyOperation,
-} from '../api/money';
+} from '../api/moneyOperations';
 import { NavigationContext } from '../shell/NavigationService';
 
 /**

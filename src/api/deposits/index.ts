@@ -18,7 +18,7 @@ import { currentSession } from '../http/client';
 import { thunk, type ServerTexts } from '../http/request';
 import { STILL_CHECKING } from '../lostResponses';
 import { pauseBeforeCheck } from '../pause';
-import { depositing, notifyScreens, oneAtATime, refusedDeposit } from '../money';
+import { depositing, notifyScreens, oneAtATime, refusedDeposit } from '../moneyOperations';
 import { refreshWallet } from '../refreshWallet';
 import { failureToast, TRY_AGAIN } from '../toast';
 import { waitForToastTurn } from '../waitForToastTurn';
@@ -87,7 +87,7 @@ const READING_TIME = 1500;
 /** When the user was warned that an order is not in the wallet yet, by `performance.now`. */
 const warnedAt = new Map<string, number>();
 
-function showStillChecking(dispatch: Dispatch): void {
+function warnNotToPayAgain(dispatch: Dispatch): void {
   warnedSession = currentSession();
   dispatch(stillCheckingToast);
 }
@@ -232,7 +232,7 @@ export const startDeposit = oneAtATime(
       const isUnclear = ({ id, since }: OpenOrder, index: number) =>
         !results[index] && !shownResults.has(id) && Date.now() - since <= LEFT_ORDER_LIFETIME;
       if (orders.some(isUnclear)) {
-        showStillChecking(dispatch);
+        warnNotToPayAgain(dispatch);
         void dispatch(followDeposits());
         return;
       }
@@ -259,7 +259,7 @@ const endCheckout = oneAtATime(
       if (!error || isPaid(order)) {
         if (!order) await wait(VERIFY_DELAY);
         await dispatch(showResult(orderId, true, order));
-      } else if (order === undefined) showStillChecking(dispatch);
+      } else if (order === undefined) warnNotToPayAgain(dispatch);
       else notifyScreens(depositing, JSON.stringify(error));
     }),
   () => depositing,

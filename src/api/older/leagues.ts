@@ -37,7 +37,7 @@ import { enterLeague, enterNewLeague } from '../entries';
 import { appendEncoded, get, post, put, thunk, withQuery, type ServerTexts } from '../http/request';
 import { CANNOT_JOIN, hasJoinedWithAllSquads, updateWalletAfterJoin } from '../joinResponse';
 import { getInvitedLeagues } from '../leagues';
-import { enteringLeague, oneAtATime } from '../money';
+import { enteringLeague, oneAtATime } from '../moneyOperations';
 import { playersUrl } from '../playersUrl';
 import { dispatchAll } from '../dispatchAll';
 import { readStoredUser } from '../sessionStart';

@@ -22,7 +22,7 @@ import type { Action, Thunk } from '../../core/store';
 import { asString } from '../../core/textChecks';
 import { dispatchAll } from '../dispatchAll';
 import { get, post, requestConfigs, thunk, withQuery } from '../http/request';
-import { oneAtATime } from '../money';
+import { oneAtATime } from '../moneyOperations';
 import { getBonusTree } from '../offers';
 import { showCodeAccepted } from '../showCodeAccepted';
 import { failureToast, successToast, TRY_AGAIN, UNABLE_TO_PROCESS } from '../toast';

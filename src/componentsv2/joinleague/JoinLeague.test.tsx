@@ -6,7 +6,7 @@ import { currentRoute, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import { type Actions, actions } from '../../api';
-import { enteringLeague, notifyScreens } from '../../api/money';
+import { enteringLeague, notifyScreens } from '../../api/moneyOperations';
 import * as t from '../../core/actionTypes';
 import type { League } from '../../core/records/league';
 import type { PromoCodeEntry } from '../../core/records/offers';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
-import { buyingReward, notifyScreens } from '../../api/money';
+import { buyingReward, notifyScreens } from '../../api/moneyOperations';
 import { stateList } from '../../core/constants';
 import { validationMessage } from '../../core/validationMessage';
 import type { Routes } from '../../shell/NavigationService';

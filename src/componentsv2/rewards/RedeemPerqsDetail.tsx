@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { buyingReward, notifyScreens } from '../../api/money';
+import { buyingReward, notifyScreens } from '../../api/moneyOperations';
 import { sameId } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';

@@ -1,5 +1,10 @@
 import type { Actions } from '../../../api';
-import { enteringLeague, notifyScreens, oneAtATime, redeemingPromoCode } from '../../../api/money';
+import {
+  enteringLeague,
+  notifyScreens,
+  oneAtATime,
+  redeemingPromoCode,
+} from '../../../api/moneyOperations';
 import { entryFeeSplit, type EntryFeeSplit } from '../../../core/entryFeeSplit';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';

@@ -1,5 +1,5 @@
 import type { Actions } from '../../../api';
-import { enteringLeague, redeemingPromoCode } from '../../../api/money';
+import { enteringLeague, redeemingPromoCode } from '../../../api/moneyOperations';
 import { entryFeeSplit, type EntryFeeSplit } from '../../../core/entryFeeSplit';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';

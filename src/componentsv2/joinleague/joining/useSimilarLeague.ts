@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { enteringLeague, notifyScreens } from '../../../api/money';
+import { enteringLeague, notifyScreens } from '../../../api/moneyOperations';
 import { entryFeeSplit } from '../../../core/entryFeeSplit';
 import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';

@@ -3,7 +3,7 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
-import { creatingLeague } from '../../../api/money';
+import { creatingLeague } from '../../../api/moneyOperations';
 import { hasBegun } from '../../../core/matchPhase';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';

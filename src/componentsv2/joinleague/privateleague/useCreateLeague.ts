@@ -1,5 +1,5 @@
 import type { Actions } from '../../../api';
-import { creatingLeague, notifyScreens } from '../../../api/money';
+import { creatingLeague, notifyScreens } from '../../../api/moneyOperations';
 import type { CreateLeagueBody } from '../../../api/squads';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
-import { claimingReward } from '../../../api/money';
+import { claimingReward } from '../../../api/moneyOperations';
 import { isBright } from '../../../core/isBright';
 import type { SeasonMission } from '../../../core/records/user';
 import { tabular } from '../../../ui/fonts';

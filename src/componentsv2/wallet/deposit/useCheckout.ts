@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { actions } from '../../../api';
 import { isInCheckout, startDeposit } from '../../../api/deposits';
-import { depositing } from '../../../api/money';
+import { depositing } from '../../../api/moneyOperations';
 import { isPaid } from '../../../core/orders';
 import type { LuckyCard } from '../../../core/records/wallet';
 import { store } from '../../../core/store';

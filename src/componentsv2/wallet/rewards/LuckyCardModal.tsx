@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { actions } from '../../../api';
-import { notifyScreens, openingCard } from '../../../api/money';
+import { notifyScreens, openingCard } from '../../../api/moneyOperations';
 import { shuffled } from '../../../core/lists';
 import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
 import type { LuckyCard } from '../../../core/records/wallet';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
-import { refusedDeposit } from '../../../api/money';
+import { refusedDeposit } from '../../../api/moneyOperations';
 import type { Id } from '../../../core/records/id';
 import { mergeTransactions, transactionKey } from '../../../core/mergeTransactions';
 import type { Transaction } from '../../../core/records/wallet';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
-import { withdrawing } from '../../../api/money';
+import { withdrawing } from '../../../api/moneyOperations';
 import { showWithdrawalSuccess } from '../../../api/payoutList';
 import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';

@@ -18,7 +18,13 @@ import { post } from './http/request';
 import { matchByMatchId } from './leagues';
 import { recover, STILL_CHECKING } from './lostResponses';
 import { openSurpriseBonus } from './luckyCards';
-import { creatingLeague, enteringLeague, isInProgress, onOperationEnd, withdrawing } from './money';
+import {
+  creatingLeague,
+  enteringLeague,
+  isInProgress,
+  onOperationEnd,
+  withdrawing,
+} from './moneyOperations';
 import { joinLeague } from './older/leagues';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { showWithdrawalSuccess } from './payoutList';
@@ -384,10 +390,10 @@ test('a payment older than a day is dropped silently', async () => {
   const since = Date.now() - 25 * 3_600_000;
   const league = match.leagues.find(({ record }) => record.id === findJoinableLeagueId())!;
   const { id: leagueId } = league.record;
-  const into = { leagueId, squads: [squadId()] };
+  const joining = { leagueId, squads: [squadId()] };
   const { payouts } = sandbox.world;
   await pendingPayments.save({ ...pendingWithdrawal(), since });
-  await pendingPayments.save(pendingLeague({ id: enteringLeague(leagueId).name, since, into }));
+  await pendingPayments.save(pendingLeague({ id: enteringLeague(leagueId).name, since, joining }));
   payouts.withdraw(me(), payouts.listed(me()).upi[0]!.beneId, 100);
   join(sandbox.world, me(), league, [match.squads.of(me())[0]!]);
   const titles = recordToastTitles();
@@ -493,9 +499,9 @@ test('a late join is not taken for a private league that was not created', async
   const late = match.squads.of(me())[0]!;
   const league = match.leagues.find((one) => one.record.id === findJoinableLeagueId())!;
   const since = Date.now() - 60_000;
-  const into = { leagueId: league.record.id, squads: [late.id] };
+  const joining = { leagueId: league.record.id, squads: [late.id] };
   await pendingPayments.save(
-    pendingLeague({ id: enteringLeague(league.record.id).name, since, into }),
+    pendingLeague({ id: enteringLeague(league.record.id).name, since, joining }),
   );
   await pendingPayments.save(
     pendingLeague({ id: creatingLeague(match.id).name, since, knownIds: getJoinedLeagueIds() }),
@@ -595,8 +601,8 @@ describe('a join without a response', () => {
   ])('succeeds if it is repeated %s', async (_, response) => {
     const id = findJoinableLeagueId();
     const body = { match_id: match.id, league_id: id, squad_id: [first().id] };
-    const into = { leagueId: id, squads: body.squad_id };
-    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, into }));
+    const joining = { leagueId: id, squads: body.squad_id };
+    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, joining }));
     join(sandbox.world, me(), leagueOf(id), [first()]);
     if (response) sandbox.interference.add({ path, method: 'POST', ...response });
     const offerOther = jest.fn();
@@ -635,8 +641,8 @@ describe('a join without a response', () => {
   test('does not block the user after a restart, and is shown if it succeeds late', async () => {
     const copy = { ...structuredClone(fullDuel.record), total_count: 0 };
     const { id } = sandbox.world.matches.openLeague(match, copy).record;
-    const into = { leagueId: id, squads: [first().id] };
-    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, into }));
+    const joining = { leagueId: id, squads: [first().id] };
+    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, joining }));
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
     await resume();
     expect(isInProgress(enteringLeague(id))).toBe(false);
@@ -662,9 +668,9 @@ describe('a join without a response', () => {
 
   test('is shown if an earlier attempt has joined with only some of its squads', async () => {
     const { id } = openPaidLeague().record;
-    const into = { leagueId: id, squads: [first().id, second().id] };
+    const joining = { leagueId: id, squads: [first().id, second().id] };
     const since = Date.now() - 95_000;
-    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, into, since }));
+    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, joining, since }));
     join(sandbox.world, me(), leagueOf(id), [first()]);
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
     const joined: unknown[] = [];
@@ -727,22 +733,22 @@ test('a new league is the result of only one of two lost requests', async () => 
 
 test('a user who may not see a league has not joined it', async () => {
   const entry = pendingLeague({});
-  const into = { leagueId: findJoinableLeagueId(), squads: [squadId()] };
+  const joining = { leagueId: findJoinableLeagueId(), squads: [squadId()] };
   const refuse = (body: object, status = 403) =>
     sandbox.interference.add({
-      path: `/match/leagues/${into.leagueId}`,
+      path: `/match/leagues/${joining.leagueId}`,
       method: 'GET',
       status,
       body,
     });
   refuse({ message: 'This league is for new players only.' });
-  expect(await findLeague({ ...entry, into })).toBeNull();
+  expect(await findLeague({ ...entry, joining })).toBeNull();
   // A refusal without a reason may come from a gateway.
   refuse({ error: 'Forbidden' });
-  expect(await findLeague({ ...entry, into })).toBeUndefined();
+  expect(await findLeague({ ...entry, joining })).toBeUndefined();
   // A server that breaks down says nothing about the league.
   refuse({ message: 'We are down' }, 500);
-  expect(await findLeague({ ...entry, into })).toBeUndefined();
+  expect(await findLeague({ ...entry, joining })).toBeUndefined();
 });
 
 test('joining a similar league fails if that one is full, too', async () => {

@@ -1,5 +1,5 @@
+import { appStorage } from './src/core/storage/storage';
 import { restoreNetworkGlobals } from './src/shell/networkGlobals';
-import { appStorage } from './src/core/storage';
 import { runApp } from './src/shell/runApp';
 
 // Loading the app creates the Redux store and the session, so it must only happen where the app

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { testUserNumber as asha } from '../sandbox/users/people';
-import { formatIndianCurrency } from '../src/core/currency';
+import { formatIndianCurrency } from '../src/core/format/currency';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { checkout, endCheckout } from './paymentSteps';

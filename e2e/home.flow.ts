@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { testUserNumber as asha } from '../sandbox/users/people';
-import { FOOTBALL } from '../src/core/sports';
+import { FOOTBALL } from '../src/core/matches/sports';
 import { flow } from './flow';
 import { button, enterNumber, skipReferralCode } from './signInSteps';
 import { createSquad } from './squadSteps';

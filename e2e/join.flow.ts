@@ -4,7 +4,7 @@ import type { League } from '../sandbox/matches/league';
 import type { LiveMatch } from '../sandbox/matches/match';
 import type { Sandbox } from '../sandbox/server';
 import { testUserNumber as asha } from '../sandbox/users/people';
-import { FOOTBALL } from '../src/core/sports';
+import { FOOTBALL } from '../src/core/matches/sports';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';

@@ -1,5 +1,5 @@
 import { testUserNumber } from '../sandbox/users/people';
-import { CRICKET } from '../src/core/sports';
+import { CRICKET } from '../src/core/matches/sports';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { testUserNumber as asha } from '../sandbox/users/people';
-import { CRICKET } from '../src/core/sports';
+import { CRICKET } from '../src/core/matches/sports';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { testUserNumber as asha } from '../sandbox/users/people';
-import { formatIndianCurrency } from '../src/core/currency';
-import { CRICKET } from '../src/core/sports';
+import { formatIndianCurrency } from '../src/core/format/currency';
+import { CRICKET } from '../src/core/matches/sports';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';

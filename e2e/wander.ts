@@ -11,7 +11,7 @@ import { pick, randomFrom, randomInt, type Random } from '../sandbox/random';
 import { createSandbox, type Sandbox } from '../sandbox/server';
 import { testUserNumber } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
-import { formatIndianCurrency } from '../src/core/currency';
+import { formatIndianCurrency } from '../src/core/format/currency';
 import { browserOptions, phone } from './browser';
 import { openRoute } from './openRoute';
 import { endCheckout, tapPaymentButton } from './paymentSteps';

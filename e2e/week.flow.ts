@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { LiveMatch } from '../sandbox/matches/match';
 import { day, minute } from '../sandbox/time';
 import { seedUser } from '../sandbox/users/seedUser';
-import { FOOTBALL } from '../src/core/sports';
+import { FOOTBALL } from '../src/core/matches/sports';
 import { requestAs } from '../test/requests';
 import { control } from './control';
 import { flow } from './flow';

@@ -3,7 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { testUserNumber as asha } from '../sandbox/users/people';
 import { taxOf } from '../sandbox/wallet/tax';
-import { formatIndianCurrency } from '../src/core/currency';
+import { formatIndianCurrency } from '../src/core/format/currency';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';

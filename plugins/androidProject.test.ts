@@ -246,7 +246,7 @@ void test('fonts are included in the build', async () => {
     await directBuild
   ).read('app/src/main/java/com/zorvani/play/MainApplication.kt');
   const families = application.matchAll(/addCustomFont\(this, "(.+?)"/g);
-  // As in `src/ui/fonts.ts`.
+  // As in `src/ui/theme/fonts.ts`.
   assert.deepEqual(
     Array.from(families, ([, family]) => family),
     ['ProductSans-Regular', 'ProductSans-Bold'],

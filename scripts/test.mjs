@@ -1,6 +1,6 @@
 /**
  * Runs all checks, or those that are named. Other arguments go to their test runner: `npm test --
- * logic src/core/time`.
+ * logic src/core/format`.
  */
 import { readdirSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';

@@ -1,4 +1,3 @@
-import { setUpSandbox } from './sandbox';
 import type { Sandbox } from '../sandbox/server';
 import { testUserNumber } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
@@ -7,6 +6,7 @@ import { endSession } from '../src/api/http/client';
 import * as t from '../src/core/actionTypes';
 import type { ToastContent } from '../src/core/records/toast';
 import { store, type Action, type Dispatch, type Thunk } from '../src/core/store';
+import { setUpSandbox } from './sandbox';
 
 /** Passed to action creators as callback and navigation. */
 export const callbackMock = jest.fn();

@@ -1,5 +1,5 @@
 import { endSession } from '../src/api/http/client';
-import { type MoneyOperation, oneAtATime } from '../src/api/moneyOperations';
+import { type MoneyOperation, oneAtATime } from '../src/api/payments/moneyOperations';
 import { store } from '../src/core/store';
 
 // An operation that is still in progress would block those of the next test.

@@ -1,7 +1,7 @@
-import type { Sandbox } from '../sandbox/server';
 import type { LiveMatch } from '../sandbox/matches/match';
-import type { SavedSquad } from '../sandbox/matches/squads';
 import { pickSquad } from '../sandbox/matches/squadRules';
+import type { SavedSquad } from '../sandbox/matches/squads';
+import type { Sandbox } from '../sandbox/server';
 import type { User } from '../sandbox/users/users';
 
 /** Returns the body for saving a valid squad. Each name gives a different squad. */

@@ -1,5 +1,5 @@
-import { pick, randomFrom, randomInt } from '../random';
 import { escapeHtml } from '../pages/page';
+import { pick, randomFrom, randomInt } from '../random';
 import { drawPng, type Colour } from './png';
 
 // prettier-ignore

@@ -1,5 +1,5 @@
-import type { MatchPlayer } from './players';
 import type { Random } from '../random';
+import type { MatchPlayer } from './players';
 import { playCricket, type CricketFormat } from './sports/cricket';
 import { playFootball } from './sports/football';
 import { playKabaddi } from './sports/kabaddi';

@@ -1,8 +1,8 @@
-import type { World } from '../world';
+import { randomInt, shuffled, type Random } from '../random';
 import { day } from '../time';
+import type { World } from '../world';
 import { playToEnd, prepareGame } from './game';
 import { logoOf } from './logos';
-import { randomInt, shuffled, type Random } from '../random';
 import type { Statistic } from './sports/play';
 import { sportNames, type Sport } from './sports/sports';
 import type { Team } from './teams';

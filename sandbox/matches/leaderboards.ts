@@ -1,11 +1,11 @@
 import type { LeaderboardPeriod, PeriodStandings } from '../../src/core/records/leaderboard';
+import { randomInt } from '../random';
+import { day, startOfDay } from '../time';
 import { testUserNumber } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { day, startOfDay } from '../time';
 import { tournaments } from './history';
 import type { LiveMatch } from './match';
-import { randomInt } from '../random';
 
 /** Weeks and months in India's time zone, with consecutive numbers. */
 interface Calendar {

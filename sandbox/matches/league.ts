@@ -4,9 +4,9 @@ import type { Posting, PostingType } from '../ledger';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import type { LiveMatch } from './match';
-import { entriesNeeded, prizesOf, type LeagueRecord } from './winnings';
 import { adjustRows, payoutShare } from './prizes';
 import type { SavedSquad } from './squads';
+import { entriesNeeded, prizesOf, type LeagueRecord } from './winnings';
 
 export interface Entry {
   readonly id: number;

@@ -1,7 +1,7 @@
-import { hour } from '../time';
 import { type Random, randomInt } from '../random';
-import type { LeagueRecord, PrizeRules } from './winnings';
+import { hour } from '../time';
 import { payoutShare, percentageRows, prizeRows } from './prizes';
+import type { LeagueRecord, PrizeRules } from './winnings';
 
 /** A league with its number of squads, now and at the start of the match. */
 export interface LeaguePlan {

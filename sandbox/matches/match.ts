@@ -1,14 +1,14 @@
 import type { Match } from '../../src/core/records/match';
 import type { MatchDetails } from '../../src/core/records/score';
+import { randomInt } from '../random';
+import { minute } from '../time';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { minute } from '../time';
 import { prepareGame, type Game, type Pairing } from './game';
 import { playedLastMatch, tournaments, type History } from './history';
 import type { Entry, League } from './league';
 import { logoOf } from './logos';
 import type { MatchPlayer } from './players';
-import { randomInt } from '../random';
 import { sports, type Sport } from './sports/sports';
 import { squadPlan, type SquadPlan } from './squadRules';
 import { Squads } from './squads';

@@ -6,8 +6,8 @@ import { testUserNumber } from '../users/people';
 import type { User } from '../users/users';
 import { feesOf } from './fees';
 import type { LiveMatch } from './match';
-import { prizesOf, type LeagueRecord } from './winnings';
 import type { PrizeRow } from './prizes';
+import { prizesOf, type LeagueRecord } from './winnings';
 
 const startsAt = Date.parse('2026-03-14T09:00:00Z');
 const sandbox = setUpSandbox({ seed: 'matches', startsAt });

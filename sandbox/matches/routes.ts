@@ -1,7 +1,7 @@
 import type { RouteGroup } from '../sandbox';
 import { controlRoutes } from './controlRoutes';
-import { leaderboardRoutes } from './leaderboardRoutes';
 import { joiningRoutes } from './joiningRoutes';
+import { leaderboardRoutes } from './leaderboardRoutes';
 import { leagueRoutes } from './leagueRoutes';
 import { scoreRoutes } from './scoreRoutes';
 import { squadRoutes } from './squadRoutes';

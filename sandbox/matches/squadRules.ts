@@ -1,5 +1,5 @@
-import type { MatchPlayer } from './players';
 import { pick, shuffled, type Random } from '../random';
+import type { MatchPlayer } from './players';
 import { impactCricket, sports, type Sport, type SportPlan } from './sports/sports';
 
 export interface Picks {

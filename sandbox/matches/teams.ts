@@ -1,5 +1,5 @@
-import { firstNames, surnames } from './names';
 import { shuffled, type Random } from '../random';
+import { firstNames, surnames } from './names';
 import { sports, type Sport } from './sports/sports';
 
 export interface Team {

@@ -1,7 +1,8 @@
+import { pick, randomInt, shuffled, type Random } from '../random';
+import { minute } from '../time';
 import { testUserNumber } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { minute } from '../time';
 import { playHistory, type History } from './history';
 import { isEligible, join, squadLimitOf } from './joining';
 import { Leaderboards } from './leaderboards';
@@ -9,7 +10,6 @@ import { League, type Entry } from './league';
 import { leaguePlans, type LeaguePlan } from './leagueKinds';
 import { LiveMatch } from './match';
 import { privateLeague } from './privateLeagues';
-import { pick, randomInt, shuffled, type Random } from '../random';
 import { leagueLead, Schedule } from './schedule';
 import { pickSquad, squadPoints, withCaptains } from './squadRules';
 import { makeTeams, type Team } from './teams';

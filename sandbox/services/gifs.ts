@@ -1,6 +1,6 @@
-import { pick, randomFrom, randomInt } from '../random';
-import { escapeHtml } from '../pages/page';
 import { path, query } from '../http';
+import { escapeHtml } from '../pages/page';
+import { pick, randomFrom, randomInt } from '../random';
 import type { RouteGroup } from '../sandbox';
 
 const colours = ['#2f6bff', '#00a878', '#f08c28', '#9b51e0', '#e24c60'];

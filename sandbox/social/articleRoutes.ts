@@ -1,7 +1,7 @@
 import { body, path, query, refuse, requireUser, type Fields } from '../http';
 import { requireMatch } from '../matches/find';
-import type { RouteGroup } from '../sandbox';
 import { escapeHtml, page } from '../pages/page';
+import type { RouteGroup } from '../sandbox';
 import { metadataOf } from './articles';
 
 function linkIn(fields: Fields): string {

@@ -1,6 +1,6 @@
 import type { OfferBanner, WebGame } from '../../src/core/records/user';
-import { requireUser } from '../http';
 import type { TileSubject } from '../files/tiles';
+import { requireUser } from '../http';
 import type { RouteGroup } from '../sandbox';
 import { day } from '../time';
 

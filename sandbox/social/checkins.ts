@@ -1,9 +1,9 @@
 import type { CheckinRewardBand, DailyCheckinGameData } from '../../src/core/records/social';
 import { refuse } from '../http';
+import { day, startOfDay } from '../time';
 import type { User } from '../users/users';
 import { bonusNote, changeGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
-import { day, startOfDay } from '../time';
 
 const longestStreak = 30;
 /** In Glimmo. The app offers a replay to all users with some Glimmo, so it cannot cost more. */

@@ -1,10 +1,10 @@
 import type { XpTask } from '../../src/core/records/social';
 import type { Season, SeasonMission } from '../../src/core/records/user';
 import { refuse } from '../http';
+import { day, startOfDay } from '../time';
 import type { User } from '../users/users';
 import { bonusNote } from '../wallet/bonuses';
 import type { World } from '../world';
-import { day, startOfDay } from '../time';
 
 interface Task {
   id: number;

@@ -1,7 +1,7 @@
 import { bestPoints } from '../matches/leaderboards';
+import { day } from '../time';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { day } from '../time';
 
 export function lastWeekStats(
   world: World,

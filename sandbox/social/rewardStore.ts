@@ -1,8 +1,8 @@
 import type { RedeemedReward, RewardOffer } from '../../src/core/records/social';
+import { hour } from '../time';
 import type { User } from '../users/users';
 import { changeGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
-import { hour } from '../time';
 
 type Address = NonNullable<RedeemedReward['delivery_address']>;
 

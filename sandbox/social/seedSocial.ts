@@ -1,10 +1,10 @@
-import { pick, randomInt, shuffled, type Random } from '../random';
-import { testUserNumber } from '../users/people';
-import { changeGlimmo } from '../wallet/bonuses';
-import type { User } from '../users/users';
-import type { World } from '../world';
-import { day, hour, minute } from '../time';
 import { getArticleUrl } from '../pages/urls';
+import { pick, randomInt, shuffled, type Random } from '../random';
+import { day, hour, minute } from '../time';
+import { testUserNumber } from '../users/people';
+import type { User } from '../users/users';
+import { changeGlimmo } from '../wallet/bonuses';
+import type { World } from '../world';
 import type { Room } from './chat/chat';
 import { gifOf } from './chat/gifs';
 import { lobbyRoomId, privateRoomId } from './chat/rooms';

@@ -1,6 +1,6 @@
+import { minute } from '../time';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { minute } from '../time';
 import { Articles } from './articles';
 import { Challenges } from './challenges';
 import { Chat } from './chat/chat';

@@ -1,6 +1,6 @@
 import type { Sandbox } from '../sandbox';
-import type { World } from '../world';
 import { minute } from '../time';
+import type { World } from '../world';
 
 declare module '../world' {
   interface World {

@@ -1,8 +1,8 @@
 import { body, Fields, query, refuse, requireUser } from '../http';
 import type { RouteGroup, Sandbox } from '../sandbox';
 import { branchOf } from '../wallet/banks';
-import { profileOf } from './profile';
 import { sendCode } from './codes';
+import { profileOf } from './profile';
 import { checkAdult, checkEmail, isAdult } from './rules';
 import type { Details, User } from './users';
 

@@ -1,6 +1,6 @@
 import { pick, randomInt, shuffled } from '../random';
-import type { World } from '../world';
 import { day } from '../time';
+import type { World } from '../world';
 import { highestLevel, xpOfLevel } from './levels';
 import type { User } from './users';
 

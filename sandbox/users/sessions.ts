@@ -1,5 +1,5 @@
-import type { World } from '../world';
 import { day, minute } from '../time';
+import type { World } from '../world';
 import type { User } from './users';
 
 declare module '../world' {

@@ -1,5 +1,5 @@
-import type { RouteGroup, Sandbox } from '../sandbox';
 import { body, refuse, requireUser } from '../http';
+import type { RouteGroup, Sandbox } from '../sandbox';
 import { sendCode } from './codes';
 import { summaryOf } from './profile';
 import { checkMobileNumber, checkPassword } from './rules';

@@ -1,10 +1,10 @@
+import type { DepositOffer } from '../../src/core/records/offers';
+import type { LuckyCard } from '../../src/core/records/wallet';
 import { refuse } from '../http';
 import type { Note } from '../ledger';
 import { shuffled } from '../random';
-import type { DepositOffer } from '../../src/core/records/offers';
-import type { LuckyCard } from '../../src/core/records/wallet';
-import type { World } from '../world';
 import type { User } from '../users/users';
+import type { World } from '../world';
 
 declare module '../world' {
   interface World {

@@ -1,10 +1,10 @@
 import type { Transaction } from '../../src/core/records/wallet';
 import type { Note } from '../ledger';
 import { randomInt } from '../random';
+import { day } from '../time';
 import { testUserNumber } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { day } from '../time';
 import { bonusNote, changeGlimmo, payReferralBonus, setReferrer } from './bonuses';
 import { taxNote, taxRate } from './tax';
 

@@ -2,10 +2,10 @@ import type { Id } from '../../src/core/records/id';
 import type { WithdrawalAccount } from '../../src/core/records/wallet';
 import { refuse } from '../http';
 import { type Posting, reversalOf } from '../ledger';
+import { day, minute } from '../time';
 import { minWithdraw } from '../users/profile';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { day, minute } from '../time';
 import { branchOf } from './banks';
 import { deductionOf, taxNote, taxOf } from './tax';
 

@@ -1,7 +1,7 @@
 import type { PromoCodeEntry, PromoCodeRule } from '../../src/core/records/offers';
 import { refuse } from '../http';
-import type { World } from '../world';
 import { day } from '../time';
+import type { World } from '../world';
 
 declare module '../world' {
   interface World {

@@ -1,5 +1,5 @@
-import type { OrderVerification } from '../../src/core/records/wallet';
 import type { UserReferrals } from '../../src/core/records/user';
+import type { OrderVerification } from '../../src/core/records/wallet';
 import { body, path, query, refuse, requireUser } from '../http';
 import { currentTransactionOf, type Posting } from '../ledger';
 import { textPdf } from '../matches/pdf';

@@ -14,7 +14,7 @@ import {
   withQuery,
   type ServerTexts,
 } from './http/request';
-import { recover } from './lostResponses';
+import { recover } from './payments/lostResponses';
 
 /** In ms. Reading a photo of a card takes long on slow connections. */
 const timeout = 90_000;

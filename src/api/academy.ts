@@ -1,8 +1,9 @@
+import { withTimeout } from '../core/async/withTimeout';
 import { USER_BASE_URL } from '../core/endpoints';
 import type { AcademyArticle, ArticlePage } from '../core/records/academy';
 import type { Id } from '../core/records/id';
-import { withTimeout } from '../core/withTimeout';
 import { SessionEnded } from './http/client';
+import { pauseUntilConnected } from './http/pause';
 import {
   appendEncoded,
   get,
@@ -11,8 +12,7 @@ import {
   requestConfigs,
   type ApiResponse,
 } from './http/request';
-import { isRefusal } from './lostResponses';
-import { pauseUntilConnected } from './pause';
+import { isRefusal } from './payments/lostResponses';
 
 /**
  * The academy's screens keep these responses themselves. The Redux store contains only the number

@@ -5,7 +5,7 @@ import {
   testActionCreators,
 } from '../../test/actionCreators';
 import { secrets } from '../../test/platform/secrets';
-import { appStorage } from '../core/storage';
+import { appStorage } from '../core/storage/storage';
 import { store } from '../core/store';
 import { chatNotificationReply, createChatNotificationBody } from './chat/relay';
 import * as chat from './chatRelay';

@@ -6,8 +6,8 @@ import type { Thunk } from '../core/store';
 import { sendReaction } from './chat/mutations';
 import { createChatNotificationBody, type RelayArguments } from './chat/relay';
 import { dispatchAll } from './dispatchAll';
+import { loadFileIntoStore } from './hostedFiles/loadFileIntoStore';
 import { post, thunk } from './http/request';
-import { loadFileIntoStore } from './loadFileIntoStore';
 
 export function chatNotification(...values: RelayArguments): Thunk<Promise<void>> {
   const body = createChatNotificationBody(...values);

@@ -2,10 +2,10 @@ import { callAllEvents } from '../core/analytics';
 import { DAILY_CHECKIN, DAILY_CHECKIN_GAME } from '../core/endpoints';
 import type { CheckinClaimResult, DailyCheckinGameData } from '../core/records/social';
 import { store } from '../core/store';
-import { asString } from '../core/textChecks';
+import { asString } from '../core/validation/textChecks';
 import { get, post, type ServerTexts } from './http/request';
-import { recover } from './lostResponses';
 import { dailyCheckinClaim } from './missions';
+import { recover } from './payments/lostResponses';
 import { getPerqsCoins } from './wallet';
 
 /**

@@ -1,3 +1,5 @@
+import type { Club } from '../../sandbox/social/clubs';
+import type { User } from '../../sandbox/users/users';
 import {
   callbackMock,
   nonEmptyList,
@@ -5,8 +7,6 @@ import {
   testActionCreators,
   type Effect,
 } from '../../test/actionCreators';
-import type { Club } from '../../sandbox/social/clubs';
-import type { User } from '../../sandbox/users/users';
 import { store } from '../core/store';
 import * as clubs from './clubs';
 

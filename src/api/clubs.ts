@@ -32,9 +32,11 @@ import type {
   ClubTalkMembers,
 } from '../core/records/social';
 import type { Dispatch, Thunk } from '../core/store';
-import { asString } from '../core/textChecks';
+import { asString } from '../core/validation/textChecks';
 import { removeUserFromClub } from './chat/mutations';
+import { loadRunningTalk } from './clubTalk/loadRunningTalk';
 import { dispatchAll } from './dispatchAll';
+import { createLatestIdGuard } from './http/latestIdGuard';
 import {
   get,
   getList,
@@ -49,10 +51,8 @@ import {
   type ApiResponse,
   type ServerTexts,
 } from './http/request';
-import { createLatestIdGuard } from './latestIdGuard';
-import { loadRunningTalk } from './loadRunningTalk';
-import { isGone, isLost, isRefusal, recover } from './lostResponses';
-import { createStaleGuard } from './staleGuard';
+import { createStaleGuard } from './http/staleGuard';
+import { isGone, isLost, isRefusal, recover } from './payments/lostResponses';
 import { failureToast, successToast } from './toast';
 
 const MAY_HAVE_WORKED = 'It may have worked. Check the club before you try again.';

@@ -1,5 +1,5 @@
 import { TRANSACTION_PAGINATION } from '../core/endpoints';
-import { transactionKey } from '../core/mergeTransactions';
+import { transactionKey } from '../core/money/mergeTransactions';
 import type { Transaction } from '../core/records/wallet';
 import { getList, withQuery } from './http/request';
 

@@ -1,7 +1,7 @@
-import { storage } from '../../test/platform/storage';
 import { callbackMock, setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
 import { speedUpTimers } from '../../test/fastTimers';
 import { analytics } from '../../test/platform/analytics';
+import { storage } from '../../test/platform/storage';
 import { requestsDuring } from '../../test/sandbox';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';

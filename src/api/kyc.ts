@@ -1,4 +1,5 @@
 import * as t from '../core/actionTypes';
+import { withTimeout } from '../core/async/withTimeout';
 import {
   AADHAAR_KYC_INITIATE,
   CREATE_PROFILE,
@@ -12,9 +13,9 @@ import {
   KYC_PAN,
   KYC_PAN_EXTRACT,
 } from '../core/endpoints';
-import { withTimeout } from '../core/withTimeout';
 import type { UserData } from '../core/records/user';
 import type { Thunk } from '../core/store';
+import { dispatchAll } from './dispatchAll';
 import {
   get,
   getRequired,
@@ -25,8 +26,7 @@ import {
   withQuery,
   type ApiResponse,
 } from './http/request';
-import { recover } from './lostResponses';
-import { createUserDataGuard } from './staleGuard';
+import { createUserDataGuard } from './http/staleGuard';
 import {
   EMAIL_NOT_SENT,
   logFailure,
@@ -35,8 +35,8 @@ import {
   showBankRefusal,
   storeProfile,
 } from './kycHelpers';
-import { withoutTokens } from './sessionStart';
-import { dispatchAll } from './dispatchAll';
+import { recover } from './payments/lostResponses';
+import { withoutTokens } from './session/sessionStart';
 import { failureToast, hideToast, successToast, TRY_AGAIN } from './toast';
 
 const bare = { config: requestConfigs.bare };

@@ -2,11 +2,11 @@
 
 import { callAllEvents } from '../core/analytics';
 import type { UserData } from '../core/records/user';
-import { appStorage } from '../core/storage';
+import { appStorage } from '../core/storage/storage';
+import { storeUser } from '../core/storage/storeUser';
 import type { Dispatch } from '../core/store';
-import { storeUser } from '../core/storeUser';
 import { type ServerTexts, type ApiResponse, getFailureReason } from './http/request';
-import { type Tokens, readStoredUser, replaceStoredUser } from './sessionStart';
+import { type Tokens, readStoredUser, replaceStoredUser } from './session/sessionStart';
 import { failureToast, TRY_AGAIN } from './toast';
 
 export type ProfileResponse = UserData & Tokens & ServerTexts;

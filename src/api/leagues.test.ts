@@ -1,3 +1,5 @@
+import type { League } from '../../sandbox/matches/league';
+import type { LiveMatch } from '../../sandbox/matches/match';
 import {
   callbackMock,
   navigation,
@@ -7,8 +9,6 @@ import {
   testActionCreators,
 } from '../../test/actionCreators';
 import { requestsDuring } from '../../test/sandbox';
-import type { League } from '../../sandbox/matches/league';
-import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
 import {
   GET_LEAGUE_INVITES,

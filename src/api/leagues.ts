@@ -23,8 +23,8 @@ import {
   PLAYERS_BY_MATCH_ID,
   TEAM_VOTE,
 } from '../core/endpoints';
-import { leagueCategory } from '../core/leagueLists';
-import { promoContext } from '../core/promoCodes';
+import { leagueCategory } from '../core/leagues/leagueLists';
+import { promoContext } from '../core/leagues/promoCodes';
 import { type Id, sameId } from '../core/records/id';
 import type { PeriodStandings } from '../core/records/leaderboard';
 import type {
@@ -45,8 +45,11 @@ import type {
 } from '../core/records/statistics';
 import type { Dispatch, RootState, Thunk } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
-import { notePolledScore } from './polledScores';
+import { dispatchAll } from './dispatchAll';
+import { loadFileIntoStore } from './hostedFiles/loadFileIntoStore';
 import { fetchHostedFile } from './http/client';
+import { createLatestIdGuard } from './http/latestIdGuard';
+import { pauseUntilConnected } from './http/pause';
 import {
   appendEncoded,
   get,
@@ -59,13 +62,10 @@ import {
   thunk,
   withQuery,
 } from './http/request';
-import { createLatestIdGuard } from './latestIdGuard';
-import { pauseUntilConnected } from './pause';
-import { createStaleGuard, leagueStaleGuard, squadStaleGuard } from './staleGuard';
+import { createStaleGuard, leagueStaleGuard, squadStaleGuard } from './http/staleGuard';
+import { notePolledScore } from './polledScores';
 import { getPromoCodes } from './promoCodes';
-import { dispatchAll } from './dispatchAll';
-import { readStoredUser } from './sessionStart';
-import { loadFileIntoStore } from './loadFileIntoStore';
+import { readStoredUser } from './session/sessionStart';
 import { failureToast } from './toast';
 
 const plainAccept = { config: requestConfigs.plainAccept };

@@ -1,6 +1,6 @@
+import { FOOTBALL, KABADDI } from '../core/matches/sports';
 import type { Id } from '../core/records/id';
 import type { MatchData } from '../core/records/match';
-import { FOOTBALL, KABADDI } from '../core/sports';
 import type { Actions } from '.';
 
 export function loadPointStatistics(

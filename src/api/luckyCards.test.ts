@@ -1,5 +1,5 @@
-import { storage } from '../../test/platform/storage';
 import { setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
+import { storage } from '../../test/platform/storage';
 import { store } from '../core/store';
 import * as luckyCards from './luckyCards';
 

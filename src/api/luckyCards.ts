@@ -4,11 +4,11 @@ import { callAllEvents } from '../core/analytics';
 import { SURPRISE_BONUS } from '../core/endpoints';
 import { sameId } from '../core/records/id';
 import type { LuckyCard } from '../core/records/wallet';
-import { storeData } from '../core/storage';
+import { storeData } from '../core/storage/storage';
 import type { Thunk } from '../core/store';
 import { getOrDefault, post, getFailureReason, thunk, type ServerTexts } from './http/request';
-import { recover, STILL_CHECKING } from './lostResponses';
-import { oneAtATime, openingCard } from './moneyOperations';
+import { recover, STILL_CHECKING } from './payments/lostResponses';
+import { oneAtATime, openingCard } from './payments/moneyOperations';
 import { getWalletInfo } from './wallet';
 
 export const getSurpriseBonusList = (): Thunk<Promise<boolean>> =>

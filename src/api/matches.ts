@@ -1,4 +1,5 @@
 import * as t from '../core/actionTypes';
+import { trackClockChange } from '../core/async/onClockChange';
 import {
   GET_LEAGUE_BY_CODE,
   GET_LEAGUES_BY_MATCH_ID,
@@ -9,14 +10,13 @@ import {
   GET_UPCOMING_MATCHES_LIST,
   GET_WALLET,
 } from '../core/endpoints';
-import { trackClockChange } from '../core/onClockChange';
+import { getServerTimeDiff } from '../core/format/time';
+import { getSportsEndpoint } from '../core/matches/sports';
 import type { Id } from '../core/records/id';
 import type { League, LeaguesResponse } from '../core/records/league';
 import type { Match, UpcomingMatches } from '../core/records/match';
 import type { WalletBalance } from '../core/records/wallet';
-import { getSportsEndpoint } from '../core/sports';
 import type { Action, Thunk } from '../core/store';
-import { getServerTimeDiff } from '../core/time';
 import { dispatchAll } from './dispatchAll';
 import {
   allOrNull,
@@ -28,9 +28,9 @@ import {
   thunk,
   withQuery,
 } from './http/request';
-import { isRefusal } from './lostResponses';
+import { createStaleGuard, createUserDataGuard } from './http/staleGuard';
+import { isRefusal } from './payments/lostResponses';
 import { playersUrl } from './playersUrl';
-import { createStaleGuard, createUserDataGuard } from './staleGuard';
 import { failureToast } from './toast';
 
 export const disableDeepLink = (): Thunk => dispatchAll({ type: t.DISABLE_DEEP_LINK });

@@ -12,9 +12,9 @@ import type { DailyCheckinGameData, RewardEntry } from '../core/records/social';
 import type { Season } from '../core/records/user';
 import type { Thunk } from '../core/store';
 import { getList, getRequired, post, requestConfigs, thunk, withQuery } from './http/request';
-import { claimingReward, oneAtATime } from './moneyOperations';
+import { createStaleGuard } from './http/staleGuard';
+import { claimingReward, oneAtATime } from './payments/moneyOperations';
 import { getUserProfile } from './profile';
-import { createStaleGuard } from './staleGuard';
 
 export const claimXp = (taskId: Id, userId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {

@@ -8,10 +8,10 @@ import {
 import * as t from '../core/actionTypes';
 import type { Id } from '../core/records/id';
 import { store, type Thunk } from '../core/store';
-import { PAYOUTS_MISSING, processingPayouts } from './payoutList';
 import { initiatePaymentAsync } from './older/wallet';
+import { PAYOUTS_MISSING, processingPayouts } from './payments/payoutList';
+import { announcePayouts } from './payments/resumePayments';
 import * as payouts from './payouts';
-import { announcePayouts } from './resumePayments';
 
 const { sandbox, me } = setUpSignedInUser();
 const day = 24 * 60 * 60_000;

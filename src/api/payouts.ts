@@ -8,12 +8,12 @@ import {
   UPI_SEND_OTP,
   VERIFY_OTP_WITHDRAW,
 } from '../core/endpoints';
+import { roundToPaise } from '../core/format/rupees';
+import { taxDeduction } from '../core/money/taxBreakup';
 import type { Id } from '../core/records/id';
 import type { TdsInfo, Transaction, WithdrawalAccount } from '../core/records/wallet';
-import { roundToPaise } from '../core/rupees';
 import type { Action, Dispatch, RootState, Thunk } from '../core/store';
-import { taxDeduction } from '../core/taxBreakup';
-import { asString } from '../core/textChecks';
+import { asString } from '../core/validation/textChecks';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import {
@@ -24,18 +24,18 @@ import {
   type ApiResponse,
   type ServerTexts,
 } from './http/request';
-import { isRefusal, recover } from './lostResponses';
-import { oneAtATime, withdrawing } from './moneyOperations';
+import { createStaleGuard } from './http/staleGuard';
+import { isRefusal, recover } from './payments/lostResponses';
+import { oneAtATime, withdrawing } from './payments/moneyOperations';
 import {
   type Payout,
   payoutList,
   PAYOUTS_MISSING,
   payoutToast,
   storeProcessingPayout,
-} from './payoutList';
-import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
-import { refreshWallet } from './refreshWallet';
-import { createStaleGuard } from './staleGuard';
+} from './payments/payoutList';
+import { findNewIn, readKnownIds, sendPayment } from './payments/pendingPayments';
+import { refreshWallet } from './payments/refreshWallet';
 import { getWithdrawInfo } from './wallet';
 
 const bare = { config: requestConfigs.bare };

@@ -1,4 +1,3 @@
-import { appStorage } from '../core/storage';
 import {
   callbackMock,
   nonEmptyList,
@@ -9,6 +8,7 @@ import {
 import { speedUpTimers } from '../../test/fastTimers';
 import { storage } from '../../test/platform/storage';
 import * as t from '../core/actionTypes';
+import { appStorage } from '../core/storage/storage';
 import { store } from '../core/store';
 import * as profile from './profile';
 import { checkTeamName } from './signIn';

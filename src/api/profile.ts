@@ -1,6 +1,5 @@
 import * as t from '../core/actionTypes';
 import { callAllEvents } from '../core/analytics';
-import { storeTaxFlag } from '../core/depositTax';
 import {
   CREATE_PROFILE,
   EDIT_PROFILE_PS,
@@ -12,18 +11,20 @@ import {
   USER_PROFILE,
   V2_ADD_PROFILE_FIELDS,
 } from '../core/endpoints';
-import { parseBirthDate } from '../core/birthDate';
 import type { Id } from '../core/records/id';
 import type { ProfileStats } from '../core/records/profileStats';
 import type { SocialProfile } from '../core/records/social';
 import type { UserData, UserReferrals, UserStats } from '../core/records/user';
 import type { WalletBalance } from '../core/records/wallet';
-import { appStorage, storeFlag } from '../core/storage';
+import { storeTaxFlag } from '../core/storage/depositTax';
+import { appStorage, storeFlag } from '../core/storage/storage';
+import { storeUser } from '../core/storage/storeUser';
 import type { Action, Dispatch, Thunk } from '../core/store';
-import { storeUser } from '../core/storeUser';
+import { parseBirthDate } from '../core/validation/birthDate';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';
 import { device } from '../platform/device';
+import { dispatchAll } from './dispatchAll';
 import {
   allOrNull,
   appendEncoded,
@@ -39,10 +40,9 @@ import {
   type ApiResponse,
   type ServerTexts,
 } from './http/request';
-import { recover } from './lostResponses';
+import { createStaleGuard, createUserDataGuard, profileStaleGuard } from './http/staleGuard';
 import { getSurpriseBonusList } from './luckyCards';
-import { createStaleGuard, createUserDataGuard, profileStaleGuard } from './staleGuard';
-import { dispatchAll } from './dispatchAll';
+import { recover } from './payments/lostResponses';
 import {
   applyTheme,
   logRegistration,
@@ -53,7 +53,7 @@ import {
   withoutTokens,
   writeSession,
   type Tokens,
-} from './sessionStart';
+} from './session/sessionStart';
 import { failureToast, successToast } from './toast';
 
 type Profile = UserData & { theme?: string };

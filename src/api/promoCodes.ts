@@ -1,15 +1,15 @@
 import * as t from '../core/actionTypes';
 import { APPLY_PROMO_CODE, GET_PROMO_CODES, MODIFY_PROMO_CODE } from '../core/endpoints';
-import { hasUsesLeft, matchPromoCodes, type PromoLeagueContext } from '../core/promoCodes';
+import { hasUsesLeft, matchPromoCodes, type PromoLeagueContext } from '../core/leagues/promoCodes';
 import { sameId, type Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/offers';
 import type { Action, Thunk } from '../core/store';
-import { asString } from '../core/textChecks';
+import { asString } from '../core/validation/textChecks';
 import { dispatchAll } from './dispatchAll';
 import { getList, post, put, requestConfigs, thunk, type ServerTexts } from './http/request';
-import { recover } from './lostResponses';
+import { createStaleGuard } from './http/staleGuard';
+import { recover } from './payments/lostResponses';
 import { showCodeAccepted } from './showCodeAccepted';
-import { createStaleGuard } from './staleGuard';
 
 const uncredentialed = { config: requestConfigs.uncredentialed };
 const changeOptions = { ...uncredentialed, acceptsAny2xx: true };

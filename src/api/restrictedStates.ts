@@ -4,8 +4,8 @@ import * as t from '../core/actionTypes';
 import { GET_RESTRICTED_STATES } from '../core/endpoints';
 import type { RestrictedStates } from '../core/records/user';
 import type { Thunk } from '../core/store';
+import { loadFileIntoStore } from './hostedFiles/loadFileIntoStore';
 import { withQuery } from './http/request';
-import { loadFileIntoStore } from './loadFileIntoStore';
 
 export const getRestrictedStates = (): Thunk<Promise<boolean>> =>
   loadFileIntoStore<RestrictedStates>(

@@ -8,11 +8,11 @@ import { sameId, type Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Thunk } from '../core/store';
 import { getList, post, requestConfigs, thunk } from './http/request';
-import { NOTHING_DONE } from './lostResponses';
-import { buyingReward, oneAtATime } from './moneyOperations';
-import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
-import { rewardBoughtToast, rewardList, REWARDS_MISSING } from './rewardList';
-import { createStaleGuard } from './staleGuard';
+import { createStaleGuard } from './http/staleGuard';
+import { NOTHING_DONE } from './payments/lostResponses';
+import { buyingReward, oneAtATime } from './payments/moneyOperations';
+import { findNewIn, readKnownIds, sendPayment } from './payments/pendingPayments';
+import { rewardBoughtToast, rewardList, REWARDS_MISSING } from './payments/rewardList';
 import { failureToast, type RewardStoreRefusal, showRewardStoreRefusal } from './toast';
 import { getPerqsCoins } from './wallet';
 

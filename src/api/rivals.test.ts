@@ -1,13 +1,13 @@
+import type { User } from '../../sandbox/users/users';
 import {
   callbackMock,
   nonEmptyList,
   setUpSignedInUser,
   testActionCreators,
 } from '../../test/actionCreators';
-import { requestsDuring } from '../../test/sandbox';
 import { storage } from '../../test/platform/storage';
-import type { User } from '../../sandbox/users/users';
-import { appStorage } from '../core/storage';
+import { requestsDuring } from '../../test/sandbox';
+import { appStorage } from '../core/storage/storage';
 import { store } from '../core/store';
 import * as rivals from './rivals';
 import { hideToast } from './toast';

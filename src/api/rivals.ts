@@ -25,10 +25,11 @@ import type {
   RivalListEntry,
   RivalProfile,
 } from '../core/records/social';
-import { storeFlag } from '../core/storage';
+import { storeFlag } from '../core/storage/storage';
 import type { Dispatch, RootState, Thunk } from '../core/store';
 import { dispatchAll } from './dispatchAll';
 import { TOKEN_HEADER } from './http/client';
+import { createLatestIdGuard } from './http/latestIdGuard';
 import {
   appendEncoded,
   get,
@@ -43,9 +44,8 @@ import {
   withQuery,
   type ApiResponse,
 } from './http/request';
-import { createLatestIdGuard } from './latestIdGuard';
-import { isLost, recover } from './lostResponses';
-import { createStaleGuard } from './staleGuard';
+import { createStaleGuard } from './http/staleGuard';
+import { isLost, recover } from './payments/lostResponses';
 import { failureToast, successToast } from './toast';
 
 const requestStaleGuard = createStaleGuard();

@@ -5,11 +5,12 @@ import {
   INFLUENCER_SHARE_ACTIONS,
   POST_INFLUENCER_MEME,
 } from '../core/endpoints';
+import { formatClockTime } from '../core/format/time';
 import type { InfluencerPost, PerqLeaderboardEntry, ShareAction } from '../core/records/social';
 import type { Thunk } from '../core/store';
-import { asString } from '../core/textChecks';
-import { formatClockTime } from '../core/time';
+import { asString } from '../core/validation/textChecks';
 import { dispatchAll } from './dispatchAll';
+import { loadFileIntoStore } from './hostedFiles/loadFileIntoStore';
 import {
   get,
   post,
@@ -19,7 +20,6 @@ import {
   withQuery,
   type ServerTexts,
 } from './http/request';
-import { loadFileIntoStore } from './loadFileIntoStore';
 import { showRewardStoreRefusal, successToast, type RewardStoreRefusal } from './toast';
 
 export const postInfluencerMeme = (image: string): Thunk<Promise<void>> =>

@@ -1,3 +1,4 @@
+import { testUserNumber } from '../../sandbox/users/people';
 import {
   callbackMock,
   navigation,
@@ -11,7 +12,6 @@ import { secrets } from '../../test/platform/secrets';
 import { storage } from '../../test/platform/storage';
 import { requestsDuring } from '../../test/sandbox';
 import { waitUntil } from '../../test/waitUntil';
-import { testUserNumber } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { endSession } from './http/client';

@@ -16,15 +16,14 @@ import {
   VERIFY_STATE,
 } from '../core/endpoints';
 import type { UserData } from '../core/records/user';
-import { appStorage, storeData } from '../core/storage';
+import { appStorage, storeData } from '../core/storage/storage';
+import { storeUser } from '../core/storage/storeUser';
 import type { Dispatch, Thunk } from '../core/store';
-import { storeUser } from '../core/storeUser';
-import { asString } from '../core/textChecks';
+import { asString } from '../core/validation/textChecks';
 import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
-import { retryWhenSilent } from './http/retry';
 import {
   getRequired,
   post,
@@ -35,10 +34,11 @@ import {
   type RequestOptions,
   type ServerTexts,
 } from './http/request';
-import { toResponse, isLost, isRefusal, retryOnce, recover } from './lostResponses';
-import { getRestrictedStates } from './restrictedStates';
+import { retryWhenSilent } from './http/retry';
+import { toResponse, isLost, isRefusal, retryOnce, recover } from './payments/lostResponses';
 import { getProfile } from './profile';
-import { leaveSignUp } from './session';
+import { getRestrictedStates } from './restrictedStates';
+import { leaveSignUp } from './session/session';
 import {
   applyTheme,
   currentTimestamp,
@@ -51,7 +51,7 @@ import {
   withoutTokens,
   writeSession,
   type Tokens,
-} from './sessionStart';
+} from './session/sessionStart';
 import { failureToast, successToast, TRY_AGAIN, UNABLE_TO_PROCESS } from './toast';
 
 type Navigator = Pick<Navigation, 'navigate'>;

@@ -1,4 +1,5 @@
-import { device } from '../../test/platform/device';
+import { join } from '../../sandbox/matches/joining';
+import type { LiveMatch } from '../../sandbox/matches/match';
 import {
   callbackMock,
   navigation,
@@ -7,9 +8,8 @@ import {
   testActionCreators,
   type Effect,
 } from '../../test/actionCreators';
+import { device } from '../../test/platform/device';
 import { saveSquad, squadBody } from '../../test/squads';
-import { join } from '../../sandbox/matches/joining';
-import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import {

@@ -10,17 +10,16 @@ import {
   REJOIN_H2H_LEAGUE,
   SWITCH_SQUADS,
 } from '../core/endpoints';
+import { getSportsEndpoint } from '../core/matches/sports';
 import { sameId, type Id } from '../core/records/id';
 import type { League } from '../core/records/league';
 import type { MatchStatus } from '../core/records/match';
 import type { Squad } from '../core/records/squad';
-import { getSportsEndpoint } from '../core/sports';
 import type { Action, RootState, Thunk } from '../core/store';
 import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
 import { dispatchAll } from './dispatchAll';
-import { enterLeague, enterNewLeague, findJoinedLeague, type ShownPrice } from './entries';
 import {
   appendEncoded,
   get,
@@ -34,13 +33,14 @@ import {
   type ServerTexts,
 } from './http/request';
 import { retryWhenSilent } from './http/retry';
-import { canJoinNoMore, CANNOT_JOIN } from './joinResponse';
+import { squadStaleGuard } from './http/staleGuard';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { type Find, isRefusal, NOTHING_DONE, recover, toResponse } from './lostResponses';
-import { creatingLeague, enteringLeague, oneAtATime } from './moneyOperations';
-import { logRegistration } from './sessionStart';
-import { SEE_MY_LEAGUES, showCreatedLeague, showJoinedLeague } from './showEntry';
-import { squadStaleGuard } from './staleGuard';
+import { enterLeague, enterNewLeague, findJoinedLeague, type ShownPrice } from './payments/entries';
+import { canJoinNoMore, CANNOT_JOIN } from './payments/joinResponse';
+import { type Find, isRefusal, NOTHING_DONE, recover, toResponse } from './payments/lostResponses';
+import { creatingLeague, enteringLeague, oneAtATime } from './payments/moneyOperations';
+import { SEE_MY_LEAGUES, showCreatedLeague, showJoinedLeague } from './payments/showEntry';
+import { logRegistration } from './session/sessionStart';
 import { failureToast, successToast } from './toast';
 
 type Navigator = Pick<Navigation, 'navigate'>;

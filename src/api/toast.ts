@@ -1,6 +1,6 @@
 import * as t from '../core/actionTypes';
 import type { Action, Dispatch } from '../core/store';
-import { asString } from '../core/textChecks';
+import { asString } from '../core/validation/textChecks';
 import type { ApiResponse, ServerTexts } from './http/request';
 
 /** The most common texts after a failed request. */

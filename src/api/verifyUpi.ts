@@ -1,6 +1,6 @@
 import { VERIFY_UPI } from '../core/endpoints';
 import { post, requestConfigs } from './http/request';
-import { isRefusal } from './lostResponses';
+import { isRefusal } from './payments/lostResponses';
 
 interface UpiHolder {
   name_at_bank: string;

@@ -1,4 +1,4 @@
-import { pauseUntilConnected } from './pause';
+import { pauseUntilConnected } from './http/pause';
 
 /** In ms. How long each toast about a payment stays. */
 const TOAST_DURATION = 4000;

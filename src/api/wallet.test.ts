@@ -4,15 +4,15 @@ import {
   setUpSignedInUser,
   testActionCreators,
 } from '../../test/actionCreators';
-import { requestsDuring } from '../../test/sandbox';
 import { analytics } from '../../test/platform/analytics';
 import { appEvents } from '../../test/platform/appEvents';
 import { attribution } from '../../test/platform/attribution';
+import { requestsDuring } from '../../test/sandbox';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { fetchCheckoutDetails } from './deposits/checkoutOrders';
-import { STILL_CHECKING } from './lostResponses';
-import { PAYOUTS_MISSING } from './payoutList';
+import { STILL_CHECKING } from './payments/lostResponses';
+import { PAYOUTS_MISSING } from './payments/payoutList';
 import * as wallet from './wallet';
 
 const { sandbox, me } = setUpSignedInUser();

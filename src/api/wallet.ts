@@ -10,8 +10,8 @@ import {
   TRANSACTION_PAGINATION,
   VERIFY_ORDER,
 } from '../core/endpoints';
-import { transactionKey } from '../core/mergeTransactions';
-import { isPaid, isUndecided } from '../core/orders';
+import { transactionKey } from '../core/money/mergeTransactions';
+import { isPaid, isUndecided } from '../core/money/orders';
 import type { Id } from '../core/records/id';
 import type { UserData } from '../core/records/user';
 import type {
@@ -37,12 +37,18 @@ import {
   type ApiResponse,
   type ServerTexts,
 } from './http/request';
-import { isGone, NOTHING_DONE, recover, STILL_CHECKING, toResponse } from './lostResponses';
-import { oneAtATime, withdrawing } from './moneyOperations';
-import { type Payout, payoutList, PAYOUTS_MISSING } from './payoutList';
-import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
-import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
-import { createUserDataGuard } from './staleGuard';
+import { createUserDataGuard } from './http/staleGuard';
+import {
+  isGone,
+  NOTHING_DONE,
+  recover,
+  STILL_CHECKING,
+  toResponse,
+} from './payments/lostResponses';
+import { oneAtATime, withdrawing } from './payments/moneyOperations';
+import { type Payout, payoutList, PAYOUTS_MISSING } from './payments/payoutList';
+import { findNewIn, readKnownIds, sendPayment } from './payments/pendingPayments';
+import { logRegistration, withoutTokens, type Tokens } from './session/sessionStart';
 import { failureToast, successToast, TRY_AGAIN } from './toast';
 
 export const getWallet = (): Thunk<Promise<boolean>> =>

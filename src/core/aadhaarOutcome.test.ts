@@ -1,5 +1,5 @@
-import type { UserData } from './records/user';
 import { getAadhaarFailure, getAadhaarRefusal } from './aadhaarOutcome';
+import type { UserData } from './records/user';
 
 const hold = (comments?: unknown): UserData => ({
   aadhar_status: 'Hold',

@@ -2,7 +2,7 @@ import { paymentMarks } from '../imagesv2/wallet/paymentMarks';
 import { servers } from './config';
 
 export * from './config';
-export { validationMessage } from './validationMessage';
+export { validationMessage } from './validation/validationMessage';
 
 /** The options of all state pickers, in this order. */
 export const stateList = Object.entries({

@@ -3,7 +3,7 @@
  * are for `getSportsEndpoint`, and those with `${…}` for `fillTemplate`.
  */
 import { isProduction, servers } from './config';
-import { formatClockTime } from './time';
+import { formatClockTime } from './format/time';
 
 export const USER_BASE_URL = servers.user.url;
 export const CRICKET_BASE_URL = servers.match.url;

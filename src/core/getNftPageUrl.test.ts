@@ -1,5 +1,5 @@
 import { getNftPageUrl } from './getNftPageUrl';
-import { appStorage } from './storage';
+import { appStorage } from './storage/storage';
 
 const site = { webSite: '' };
 jest.mock('./webSite', () => ({

@@ -1,5 +1,5 @@
 import type { Id } from './records/id';
-import { appStorage } from './storage';
+import { appStorage } from './storage/storage';
 import { webSite } from './webSite';
 
 /** The page needs the session token in its URL. Only https may transmit it. */

@@ -1,5 +1,5 @@
+import { serverTimeFrom } from './format/time';
 import { store } from './store';
-import { serverTimeFrom } from './time';
 
 /** In ms. The phone's time if the difference is unknown. Components use `useServerNow` instead. */
 export const serverTime = (): number =>

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { useAppFonts } from '../ui/fonts';
-import { palette } from '../ui/palette';
-import { ScreenToast } from '../ui/ScreenToast';
+import { ScreenToast } from '../ui/overlays/ScreenToast';
+import { useAppFonts } from '../ui/theme/fonts';
+import { palette } from '../ui/theme/palette';
 import { Button, Container, TextView } from '../ui/UiKit';
 import { Buttons } from './gallery/Buttons';
 import { BareViews, Cards } from './gallery/Cards';

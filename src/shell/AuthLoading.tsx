@@ -2,13 +2,13 @@ import { Image } from 'expo-image';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { onReconnect } from '../core/onReconnect';
+import { onReconnect } from '../core/async/onReconnect';
 import { device } from '../platform/device';
-import { Container } from '../ui/Container';
-import { Delayed } from '../ui/Delayed';
-import { loaderAnimation } from '../ui/loaderAnimations';
-import { LottieLoader } from '../ui/LottieLoader';
-import { palette } from '../ui/palette';
+import { loaderAnimation } from '../ui/animations/loaderAnimations';
+import { LottieLoader } from '../ui/animations/LottieLoader';
+import { Container } from '../ui/layout/Container';
+import { Delayed } from '../ui/layout/Delayed';
+import { palette } from '../ui/theme/palette';
 import { startUp } from './startUp';
 import type { AppScreenProps } from './wrappers';
 

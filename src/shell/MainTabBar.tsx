@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { formatIndianCurrency, shortIndianCurrency } from '../core/currency';
+import { formatIndianCurrency, shortIndianCurrency } from '../core/format/currency';
 import type { RootState } from '../core/store';
 import { subscribeNative } from '../platform/nativeModules';
 import { updates } from '../platform/updates';
-import { ChatIndicator } from '../ui/ChatIndicator';
+import { ChatIndicator } from '../ui/game/ChatIndicator';
+import { useInsets } from '../ui/hooks/useInsets';
 import { Icon } from '../ui/Icon';
 import { TextView } from '../ui/TextView';
-import { useInsets } from '../ui/useInsets';
 import type { TabName } from './navigation/routes';
 import { tabBarIcons } from './tabBarIcons';
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../api';
-import { appStorage } from '../core/storage';
+import { appStorage } from '../core/storage/storage';
 import type { RootState } from '../core/store';
 
 /** The filters of the transaction history, in the order of their bar. */

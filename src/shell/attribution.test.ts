@@ -1,7 +1,7 @@
 import { attribution } from '../../test/platform/attribution';
 import { links } from '../../test/platform/links';
 import { storage } from '../../test/platform/storage';
-import { getInitialLink } from '../core/initialLink';
+import { getInitialLink } from '../core/storage/initialLink';
 import { store } from '../core/store';
 import { captureReferrals, parseReferralCode, storeInstallSource } from './attribution';
 

@@ -1,7 +1,7 @@
 /** Finds out how the user came to the app: through a friend's link, or a campaign. */
 import * as t from '../core/actionTypes';
-import { getInitialLink } from '../core/initialLink';
-import { appStorage } from '../core/storage';
+import { getInitialLink } from '../core/storage/initialLink';
+import { appStorage } from '../core/storage/storage';
 import { store } from '../core/store';
 import { attribution } from '../platform/attribution';
 import { links } from '../platform/links';

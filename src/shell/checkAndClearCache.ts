@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { appStorage } from '../core/storage';
+import { appStorage } from '../core/storage/storage';
 import { ClearCacheModule } from '../platform/nativeModules';
 
 const DATE_FORMAT = 'DD-MM-YYYY';

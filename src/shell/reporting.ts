@@ -1,6 +1,6 @@
 import { LogBox } from 'react-native';
 
-import { getRecentVersionFile } from '../api/versionFile';
+import { getRecentVersionFile } from '../api/hostedFiles/versionFile';
 import {
   appVersion,
   crashReporterKey,

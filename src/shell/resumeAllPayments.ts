@@ -1,4 +1,4 @@
-import { announcePayouts, resumePayments } from '../api/resumePayments';
+import { announcePayouts, resumePayments } from '../api/payments/resumePayments';
 import { store } from '../core/store';
 
 /**

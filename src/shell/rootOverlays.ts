@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 
-import { lazyComponent } from '../ui/lazyComponent';
+import { lazyComponent } from '../ui/layout/lazyComponent';
 import type { NavigationService, RouteParams } from './NavigationService';
 
 /** What the user wanted to do when the gate stopped them. Null if `App` starts the check. */

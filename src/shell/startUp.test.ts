@@ -1,11 +1,11 @@
 import { push } from '../../test/platform/push';
 import { actions as creators } from '../api';
+import { onServiceMaintanenceCheck } from '../api/hostedFiles/maintenance';
+import { fetchVersionFile } from '../api/hostedFiles/versionFile';
 import { http } from '../api/http/client';
-import { onServiceMaintanenceCheck } from '../api/maintenance';
 import type { ProfileResult } from '../api/profile';
-import { fetchVersionFile } from '../api/versionFile';
 import { appAPKVersion } from '../core/config';
-import { appStorage } from '../core/storage';
+import { appStorage } from '../core/storage/storage';
 import { store } from '../core/store';
 import type { AppVersionFile } from '../core/versionFile';
 import {
@@ -16,8 +16,8 @@ import {
   whenMatchesPreloaded,
 } from './startUp';
 
-jest.mock('../api/versionFile');
-jest.mock('../api/maintenance');
+jest.mock('../api/hostedFiles/versionFile');
+jest.mock('../api/hostedFiles/maintenance');
 jest.useFakeTimers();
 
 const never = () => new Promise<never>(() => {});

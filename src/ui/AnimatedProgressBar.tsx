@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { palette } from './palette';
+import { palette } from './theme/palette';
 
 interface AnimatedProgressBarProps {
   /** From 0 to 100. */

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ProfilePic, type ProfilePicProps } from './ProfilePic';
+import { ProfilePic, type ProfilePicProps } from './game/ProfilePic';
 
 /** A user's profile picture, with a placeholder until it is loaded or if there is none. */
 export const Avatar = memo(({ style, ...picture }: ProfilePicProps) => (

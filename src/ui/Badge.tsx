@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { bold, tabular } from './fonts';
-import { palette } from './palette';
 import { TextView } from './TextView';
+import { bold, tabular } from './theme/fonts';
+import { palette } from './theme/palette';
 
 interface BadgeProps {
   count?: number | string;

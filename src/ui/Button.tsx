@@ -4,11 +4,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { failureToast, hideToast, successToast } from '../api/toast';
 import type { ToastContent } from '../core/records/toast';
 import { store } from '../core/store';
-import { buttonStyle, type ButtonVariant } from './buttonStyle';
-import { lazyComponent } from './lazyComponent';
-import { loaderAnimation, tertiaryLoaderAnimation } from './loaderAnimations';
-import { LottieLoader } from './LottieLoader';
+import { loaderAnimation, tertiaryLoaderAnimation } from './animations/loaderAnimations';
+import { LottieLoader } from './animations/LottieLoader';
+import { lazyComponent } from './layout/lazyComponent';
 import { TextView, type TextViewProps } from './TextView';
+import { buttonStyle, type ButtonVariant } from './theme/buttonStyle';
 
 interface ButtonProps extends ButtonVariant, Pick<TextViewProps, 'fontSize' | 'textTransform'> {
   label?: string;
@@ -33,7 +33,9 @@ interface ButtonProps extends ButtonVariant, Pick<TextViewProps, 'fontSize' | 't
 
 const THROTTLE_INTERVAL = 1200;
 
-const LightSweep = lazyComponent(() => import('./LightSweep').then((file) => file.LightSweep));
+const LightSweep = lazyComponent(() =>
+  import('./animations/LightSweep').then((file) => file.LightSweep),
+);
 
 /** Shows an error toast for the kind "Error", otherwise a success toast. */
 export function buttonToast(message: { title: string; description: string }, kind?: string): void {

@@ -1,7 +1,7 @@
 import { Image, type ImageSource } from 'expo-image';
 import type { DimensionValue } from 'react-native';
 
-import { palette } from './palette';
+import { palette } from './theme/palette';
 
 interface CustomImageProps {
   source: ImageSource | number;

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useLoopingAnimation } from './useLoopingAnimation';
+import { useLoopingAnimation } from './hooks/useLoopingAnimation';
 
 const pulse = {
   animationName: { '0%': { opacity: 0.2 }, '37.5%': { opacity: 1 }, '100%': { opacity: 0 } },

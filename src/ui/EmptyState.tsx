@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { LottieProps } from '../platform/lottie/types';
-import { LottieLoader } from './LottieLoader';
+import { LottieLoader } from './animations/LottieLoader';
 import { SvgDrawing } from './SvgDrawing';
 import { TextView } from './TextView';
 

@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 
 import { Icon } from './Icon';
-import { icons, inputIcons, profileIcons } from './icons';
 import { SvgDrawing } from './SvgDrawing';
+import { icons, inputIcons, profileIcons } from './theme/icons';
 
 /** The colours of all rendered shapes, as integers. */
 function colours() {

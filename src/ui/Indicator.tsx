@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { palette } from './palette';
+import { palette } from './theme/palette';
 
 interface IndicatorProps {
   /** For screen readers. */

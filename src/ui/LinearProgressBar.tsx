@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { palette } from './palette';
+import { palette } from './theme/palette';
 
 interface LinearProgressBarProps {
   /** From 0 to 100. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { screenLoaderAnimation } from './animations/loaderAnimations';
+import { LottieLoader } from './animations/LottieLoader';
 import { LiveRegion } from './LiveRegion';
-import { screenLoaderAnimation } from './loaderAnimations';
 import { LoadingText } from './LoadingText';
-import { LottieLoader } from './LottieLoader';
 
 interface LoaderProps {
   description?: string;

@@ -1,10 +1,10 @@
 import { useState, useSyncExternalStore } from 'react';
 
 import { getFailureCount, subscribeToFailures } from '../api/http/failures';
-import { Delayed } from './Delayed';
+import { useIsConnected } from './hooks/useIsConnected';
+import { Delayed } from './layout/Delayed';
 import { LiveRegion } from './LiveRegion';
 import { TextView, type TextViewProps } from './TextView';
-import { useIsConnected } from './useIsConnected';
 
 interface LoadingTextProps extends Omit<TextViewProps, 'children'> {
   description?: string;

@@ -2,8 +2,8 @@ import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { useLoopingAnimation } from './hooks/useLoopingAnimation';
 import { TextView } from './TextView';
-import { useLoopingAnimation } from './useLoopingAnimation';
 
 interface MarqueeTextProps {
   /** In ms, for one pass. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { palette } from './palette';
+import { useLoopingAnimation } from './hooks/useLoopingAnimation';
 import { SvgDrawing } from './SvgDrawing';
-import { useLoopingAnimation } from './useLoopingAnimation';
+import { palette } from './theme/palette';
 
 const svg = (path: string, colour: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" fill="none"><path d="${path}" stroke="${colour}" stroke-width="14" stroke-linecap="round"/></svg>`;

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
-import { icons } from './icons';
+import { icons } from './theme/icons';
 
 interface RoundCloseButtonProps {
   onPress: () => void;

@@ -9,8 +9,8 @@ import {
   type TextStyle,
 } from 'react-native';
 
-import { bold, regular } from './fonts';
-import { palette } from './palette';
+import { bold, regular } from './theme/fonts';
+import { palette } from './theme/palette';
 
 const white = '#FFF';
 const dimmed = 'rgba(255,255,255,0.8)';

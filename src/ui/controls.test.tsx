@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { AlertModal } from './AlertModal';
-import { ChatIndicator } from './ChatIndicator';
-import { InputDropDown } from './InputDropDown';
-import { palette } from './palette';
-import { Radiobutton } from './Radiobutton';
-import { ToggleButton } from './ToggleButton';
+import { InputDropDown } from './forms/InputDropDown';
+import { Radiobutton } from './forms/Radiobutton';
+import { ToggleButton } from './forms/ToggleButton';
+import { ChatIndicator } from './game/ChatIndicator';
+import { AlertModal } from './overlays/AlertModal';
+import { palette } from './theme/palette';
 
 const states = [
   { value: 'KA', label: 'Karnataka' },

@@ -1,4 +1,4 @@
-import { shortName } from '../core/players';
+import { shortName } from '../core/matches/players';
 
 /** The widths of letters in the app's regular font, in hundredths of the font size. */
 const widths = new Map(

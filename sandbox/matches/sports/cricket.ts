@@ -1,5 +1,5 @@
-import type { MatchPlayer } from '../players';
 import { pick, type Random } from '../../random';
+import type { MatchPlayer } from '../players';
 import { addPoints, pointsOf, roundRate, zero, type Play, type Side, type Statistic } from './play';
 
 export type CricketFormat = 'T20' | 'ODI' | 'TEST';

@@ -1,5 +1,5 @@
-import type { MatchPlayer } from '../players';
 import { pick, type Random } from '../../random';
+import type { MatchPlayer } from '../players';
 import { addPoints, pointsOf, zero, type Play, type Side } from './play';
 
 const newTally = (player: MatchPlayer, starting: boolean) => ({

@@ -1,6 +1,6 @@
 import type { LiveMatch } from '../../matches/match';
-import type { World } from '../../world';
 import { minute } from '../../time';
+import type { World } from '../../world';
 import type { Chat, NewMessage } from './chat';
 import { lobbyRoomId } from './rooms';
 

@@ -1,13 +1,13 @@
 import { AxiosError } from 'axios';
 
+import { clubRoomId } from '../../../sandbox/social/clubs';
 import { setUpSignedInUser } from '../../../test/actionCreators';
 import { app } from '../../../test/platform/app';
 import { requestAs } from '../../../test/requests';
 import { waitUntil } from '../../../test/waitUntil';
-import { clubRoomId } from '../../../sandbox/social/clubs';
 import { http, TOKEN_EXPIRED } from '../http/client';
-import { Refusal } from './graphqlRequests';
 import { gql, graphqlClient, onConnected } from './client';
+import { Refusal } from './graphqlRequests';
 import { createMessage } from './mutations';
 
 const { sandbox, me } = setUpSignedInUser();

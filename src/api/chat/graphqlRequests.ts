@@ -1,5 +1,5 @@
-import { backoffDelay } from '../../core/backoffDelay';
-import { wait } from '../../core/wait';
+import { backoffDelay } from '../../core/async/backoffDelay';
+import { wait } from '../../core/async/wait';
 import { currentSession, SessionEnded } from '../http/client';
 
 /**

@@ -1,5 +1,5 @@
+import { withTimeout } from '../../core/async/withTimeout';
 import type { Id } from '../../core/records/id';
-import { withTimeout } from '../../core/withTimeout';
 import { query, subscribe } from './graphqlRequests';
 
 interface Sender {

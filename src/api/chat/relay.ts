@@ -1,7 +1,7 @@
 import { CHAT_NOTIFICATION } from '../../core/endpoints';
 import type { Id } from '../../core/records/id';
 import type { ChatNotificationPayload } from '../../core/records/social';
-import { appStorage } from '../../core/storage';
+import { appStorage } from '../../core/storage/storage';
 import { http, TOKEN_HEADER } from '../http/client';
 import { requestConfigs } from '../http/request';
 

@@ -1,4 +1,4 @@
-import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage';
+import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage/storage';
 import { currentSession } from '../http/client';
 
 const KEY = 'unsentMessages';

@@ -4,12 +4,12 @@
  * voice room, so that it is only loaded if there is one.
  */
 import { callAllEvents } from '../../core/analytics';
+import { withTimeout } from '../../core/async/withTimeout';
 import { clubRoomId } from '../../core/chatRooms';
 import { agoraAppId } from '../../core/config';
 import { sameId, type Id } from '../../core/records/id';
 import type { ClubTalkMembers } from '../../core/records/social';
 import { store } from '../../core/store';
-import { withTimeout } from '../../core/withTimeout';
 import { app } from '../../platform/app';
 import { voice } from '../../platform/voice';
 import { SILENT, type VoiceEngine, VoiceError } from '../../platform/voice/types';

@@ -1,9 +1,9 @@
+import { retryWithBackoff } from '../../core/async/retryWithBackoff';
 import { type Id, sameId } from '../../core/records/id';
-import { retryWithBackoff } from '../../core/retryWithBackoff';
-import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage';
+import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage/storage';
 import { store } from '../../core/store';
 import { getClubtalkLeave } from '../clubs';
-import { loadRunningTalk } from '../loadRunningTalk';
+import { loadRunningTalk } from './loadRunningTalk';
 
 /** The body of the request that the user has left a voice room. `userId` is a list of one. */
 interface Participant {

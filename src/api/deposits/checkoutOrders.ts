@@ -8,7 +8,7 @@ import {
   withQuery,
   type ServerTexts,
 } from '../http/request';
-import { isGone } from '../lostResponses';
+import { isGone } from '../payments/lostResponses';
 
 export interface PaymentOrder {
   payment_session_id: string;

@@ -4,26 +4,26 @@
  * Each order is stored on the phone until its result is known: Android may end the app while the
  * user pays in a bank's app. Before the user can start a new deposit, the open orders are checked.
  */
-import { withTimeout } from '../../core/withTimeout';
-import { isPaid, isUndecided } from '../../core/orders';
+import { wait } from '../../core/async/wait';
+import { withTimeout } from '../../core/async/withTimeout';
+import { isPaid, isUndecided } from '../../core/money/orders';
 import type { OrderVerification } from '../../core/records/wallet';
 import { type Dispatch, store, type Thunk } from '../../core/store';
 import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
-import { wait } from '../../core/wait';
 import { app } from '../../platform/app';
 import { payment } from '../../platform/payment';
 import type { CheckoutError } from '../../platform/payment/types';
-import { actions } from '..';
 import { currentSession } from '../http/client';
+import { interruptWaits } from '../http/interruptibleWait';
+import { pauseBeforeCheck } from '../http/pause';
 import { thunk, type ServerTexts } from '../http/request';
-import { STILL_CHECKING } from '../lostResponses';
-import { pauseBeforeCheck } from '../pause';
-import { depositing, notifyScreens, oneAtATime, refusedDeposit } from '../moneyOperations';
-import { refreshWallet } from '../refreshWallet';
+import { STILL_CHECKING } from '../payments/lostResponses';
+import { depositing, notifyScreens, oneAtATime, refusedDeposit } from '../payments/moneyOperations';
+import { refreshWallet } from '../payments/refreshWallet';
+import { createStoredList } from '../payments/storedList';
 import { failureToast, TRY_AGAIN } from '../toast';
 import { waitForToastTurn } from '../waitForToastTurn';
-import { createStoredList } from '../storedList';
-import { interruptWaits } from '../interruptibleWait';
+import { actions } from '..';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
 import { openCheckout } from './openCheckout';
 

@@ -2,8 +2,8 @@ import { AxiosError, isAxiosError, type InternalAxiosRequestConfig } from 'axios
 
 import { needsSessionToken, servers } from '../../core/config';
 import { CREATE_USER_EVENT } from '../../core/endpoints';
-import { appStorage } from '../../core/storage';
-import { onServiceMaintanenceCheck } from '../maintenance';
+import { appStorage } from '../../core/storage/storage';
+import { onServiceMaintanenceCheck } from '../hostedFiles/maintenance';
 import { currentSession, http, TOKEN_EXPIRED, TOKEN_HEADER } from './client';
 import './events';
 import { countFailure } from './failures';

@@ -1,4 +1,4 @@
-import { exactNumber } from '../../core/exactNumber';
+import { exactNumber } from '../../core/format/exactNumber';
 import { booleanFields, numericFields } from './fieldTypes';
 import { isHtmlPage } from './ownResponse';
 

@@ -1,6 +1,6 @@
 import { setUpSandbox } from '../../../test/sandbox';
 import { GET_WALLET } from '../../core/endpoints';
-import { isGone, isLost } from '../lostResponses';
+import { isGone, isLost } from '../payments/lostResponses';
 import { type ApiResponse, get, getList, getRequired, post, put } from './request';
 
 const sandbox = setUpSandbox();

@@ -1,12 +1,12 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 
 import { network } from '../../../test/platform/network';
-import { appStorage, storeData } from '../../core/storage';
-import { logoutForce } from '../logoutForce';
+import { appStorage, storeData } from '../../core/storage/storage';
+import { logoutForce } from '../session/logoutForce';
 import { endSession, http, SessionEnded } from './client';
 import { refreshAccessToken } from './refresh';
 
-jest.mock('../logoutForce');
+jest.mock('../session/logoutForce');
 
 const post = jest.spyOn(http, 'post');
 const respondWith = (data: unknown) => () => Promise.resolve({ status: 200, data });

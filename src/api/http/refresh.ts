@@ -1,13 +1,13 @@
 import { isAxiosError } from 'axios';
 
-import { backoffDelay } from '../../core/backoffDelay';
+import { backoffDelay } from '../../core/async/backoffDelay';
+import { withTimeout } from '../../core/async/withTimeout';
 import { REFRESH_TOKEN } from '../../core/endpoints';
-import { appStorage, storeData } from '../../core/storage';
-import { withTimeout } from '../../core/withTimeout';
+import { appStorage, storeData } from '../../core/storage/storage';
 import { NavigationService } from '../../shell/NavigationService';
-import { interruptibleWait } from '../interruptibleWait';
-import { logoutForce } from '../logoutForce';
+import { logoutForce } from '../session/logoutForce';
 import { currentSession, http, SessionEnded } from './client';
+import { interruptibleWait } from './interruptibleWait';
 import { getOwnResponse } from './ownResponse';
 
 /** In ms. How long a request waits for a new token, unless its own timeout is shorter. */

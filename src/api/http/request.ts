@@ -1,13 +1,13 @@
 import { AxiosError, isAxiosError, type AxiosRequestConfig } from 'axios';
 
-import { crashLog } from '../../platform/crashLog';
 import type { Dispatch, RootState, Thunk } from '../../core/store';
+import { crashLog } from '../../platform/crashLog';
 import { currentSession, http, SessionEnded, TOKEN_EXPIRED } from './client';
 import { countFailure } from './failures';
 // Imported separately, for its effect: builds may delay a file until one of its exports is used.
-import './interceptors';
 import { confirmsEmpty } from './confirmsEmpty';
 import type { HasKnownFieldTypes } from './fieldTypes';
+import './interceptors';
 import { getOwnResponse } from './ownResponse';
 import { RETRY_AFTER, retryWhenSilent } from './retry';
 

@@ -1,6 +1,6 @@
 import type { AxiosAdapter } from 'axios';
 
-import { wait } from '../../core/wait';
+import { wait } from '../../core/async/wait';
 import { get } from './request';
 
 /** The delay of each response, in seconds. */

@@ -1,4 +1,4 @@
-import { withTimeout } from '../../core/withTimeout';
+import { withTimeout } from '../../core/async/withTimeout';
 import { currentSession, http, SessionEnded } from './client';
 import type { ApiResponse } from './request';
 

@@ -1,22 +1,22 @@
 import type { IncomingMessage } from 'node:http';
 
+import { testUserNumber } from '../../../sandbox/users/people';
 import { attribution } from '../../../test/platform/attribution';
 import { notifications } from '../../../test/platform/notifications';
 import { secrets } from '../../../test/platform/secrets';
 import { storage } from '../../../test/platform/storage';
 import { clearWebData } from '../../../test/platform/webData';
 import { setUpSandbox, takeUnknownRequests } from '../../../test/sandbox';
-import { testUserNumber } from '../../../sandbox/users/people';
 import { servers } from '../../core/config';
 import { EDIT_PROFILE_PS } from '../../core/endpoints';
-import { appStorage } from '../../core/storage';
+import { appStorage } from '../../core/storage/storage';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
-import { recover } from '../lostResponses';
+import { actions } from '../index';
 import { friendRequestIndicator } from '../older/people';
+import { recover } from '../payments/lostResponses';
 import { http } from './client';
 import { post } from './request';
-import { actions } from '../index';
 
 const sandbox = setUpSandbox();
 const navigate = jest.fn();

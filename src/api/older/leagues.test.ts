@@ -1,5 +1,3 @@
-import { device } from '../../../test/platform/device';
-import { saveSquad, squadBody } from '../../../test/squads';
 import type { LiveMatch } from '../../../sandbox/matches/match';
 import {
   callbackMock,
@@ -9,6 +7,8 @@ import {
   testActionCreators,
   type Row,
 } from '../../../test/actionCreators';
+import { device } from '../../../test/platform/device';
+import { saveSquad, squadBody } from '../../../test/squads';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import * as leagues from './leagues';

@@ -6,6 +6,7 @@
 import dayjs from 'dayjs';
 
 import * as t from '../../core/actionTypes';
+import { wait } from '../../core/async/wait';
 import {
   CREATE_GROUP_LEAGUE,
   CREATE_SQUAD,
@@ -26,22 +27,25 @@ import {
   JOIN_LEAGUE,
   REJOIN_LEAGUE,
 } from '../../core/endpoints';
+import { getSportsEndpoint } from '../../core/matches/sports';
 import { sameId, type Id } from '../../core/records/id';
 import type { League, LeaguesResponse } from '../../core/records/league';
 import type { UserLeagues } from '../../core/records/match';
-import { getSportsEndpoint } from '../../core/sports';
 import type { Dispatch, Thunk } from '../../core/store';
-import { wait } from '../../core/wait';
 import { device } from '../../platform/device';
-import { enterLeague, enterNewLeague } from '../entries';
-import { appendEncoded, get, post, put, thunk, withQuery, type ServerTexts } from '../http/request';
-import { CANNOT_JOIN, hasJoinedWithAllSquads, updateWalletAfterJoin } from '../joinResponse';
-import { getInvitedLeagues } from '../leagues';
-import { enteringLeague, oneAtATime } from '../moneyOperations';
-import { playersUrl } from '../playersUrl';
 import { dispatchAll } from '../dispatchAll';
-import { readStoredUser } from '../sessionStart';
-import { loadFileIntoStore } from '../loadFileIntoStore';
+import { loadFileIntoStore } from '../hostedFiles/loadFileIntoStore';
+import { appendEncoded, get, post, put, thunk, withQuery, type ServerTexts } from '../http/request';
+import { getInvitedLeagues } from '../leagues';
+import { enterLeague, enterNewLeague } from '../payments/entries';
+import {
+  CANNOT_JOIN,
+  hasJoinedWithAllSquads,
+  updateWalletAfterJoin,
+} from '../payments/joinResponse';
+import { enteringLeague, oneAtATime } from '../payments/moneyOperations';
+import { playersUrl } from '../playersUrl';
+import { readStoredUser } from '../session/sessionStart';
 import type { RejoinLeagueBody } from '../squads';
 import { failureToast, successToast } from '../toast';
 

@@ -5,8 +5,8 @@ import {
   testActionCreators,
   type Effect,
 } from '../../../test/actionCreators';
-import { storage } from '../../../test/platform/storage';
 import { analytics } from '../../../test/platform/analytics';
+import { storage } from '../../../test/platform/storage';
 import * as t from '../../core/actionTypes';
 import * as older from './people';
 

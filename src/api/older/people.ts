@@ -15,7 +15,7 @@ import {
 } from '../../core/endpoints';
 import type { Id } from '../../core/records/id';
 import type { Player } from '../../core/records/squad';
-import { storeFlag } from '../../core/storage';
+import { storeFlag } from '../../core/storage/storage';
 import type { Thunk } from '../../core/store';
 import type { SelectedMessage } from '../../core/store/leaguesState';
 import { dispatchAll } from '../dispatchAll';
@@ -44,7 +44,7 @@ import {
   registerPushToken,
   withoutTokens,
   writeSession,
-} from '../sessionStart';
+} from '../session/sessionStart';
 import type { SignInResponse } from '../signIn';
 import { failureToast, hideToast, successToast, TRY_AGAIN } from '../toast';
 

@@ -19,11 +19,11 @@ import {
 import type { Id } from '../../core/records/id';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import type { Action, Thunk } from '../../core/store';
-import { asString } from '../../core/textChecks';
+import { asString } from '../../core/validation/textChecks';
 import { dispatchAll } from '../dispatchAll';
 import { get, post, requestConfigs, thunk, withQuery } from '../http/request';
-import { oneAtATime } from '../moneyOperations';
 import { getBonusTree } from '../offers';
+import { oneAtATime } from '../payments/moneyOperations';
 import { showCodeAccepted } from '../showCodeAccepted';
 import { failureToast, successToast, TRY_AGAIN, UNABLE_TO_PROCESS } from '../toast';
 

@@ -1,4 +1,4 @@
-import { asString } from '../../core/textChecks';
+import { asString } from '../../core/validation/textChecks';
 import { webPageRoute } from '../../core/webSite';
 import type { RouteParams } from '../../shell/NavigationService';
 import {

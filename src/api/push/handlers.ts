@@ -2,7 +2,7 @@ import { subscribeNative } from '../../platform/nativeModules';
 import { notifications } from '../../platform/notifications';
 import type { NotificationDetail, NotificationEvent } from '../../platform/notifications/types';
 import { push } from '../../platform/push';
-import { loadRunningTalk } from '../loadRunningTalk';
+import { loadRunningTalk } from '../clubTalk/loadRunningTalk';
 import { parseMessage, parseRoom } from './message';
 import { channelGroup, channels, CHAT_GROUP } from './notificationContents';
 import { onMessageReceived } from './received';

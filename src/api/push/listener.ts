@@ -4,10 +4,10 @@ import { notifications } from '../../platform/notifications';
 import { push } from '../../platform/push';
 import type { PushMessage } from '../../platform/push/types';
 import { actions } from '..';
-import { clearShownChats } from './shownChats';
 import { isRecipient, parseObject, readCurrentUser } from './message';
 import { announcement } from './notificationContents';
 import { onMessageReceived } from './received';
+import { clearShownChats } from './shownChats';
 
 type OnMission = (mission: MissionProgressNotice) => void;
 

@@ -1,8 +1,8 @@
-import { exactNumber } from '../../core/exactNumber';
+import { exactNumber } from '../../core/format/exactNumber';
 import type { Id } from '../../core/records/id';
-import { appStorage } from '../../core/storage';
+import { appStorage } from '../../core/storage/storage';
 import { stringifyValues } from '../../platform/push/stringifyValues';
-import { readStoredUser } from '../sessionStart';
+import { readStoredUser } from '../session/sessionStart';
 
 /**
  * The data of a push message. All values are strings, some of them JSON, and each may be missing.

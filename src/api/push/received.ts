@@ -1,5 +1,5 @@
 import { deploymentKey } from '../../core/deploymentKey';
-import { retrieveItem } from '../../core/retrieveItem';
+import { retrieveItem } from '../../core/storage/retrieveItem';
 import { crashLog } from '../../platform/crashLog';
 import { device } from '../../platform/device';
 import { zvNotifCustom } from '../../platform/nativeModules';

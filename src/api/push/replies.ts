@@ -1,15 +1,8 @@
 import { notifications } from '../../platform/notifications';
 import type { NotificationDetail, Person } from '../../platform/notifications/types';
 import { createMessage } from '../chat/mutations';
-import { sendOrStore } from '../chat/unsent';
 import { chatNotificationReply, type RelayArguments } from '../chat/relay';
-import {
-  ALL_CLUBS,
-  getShownChat,
-  type ShownChat,
-  type ShownMessage,
-  storeShownChat,
-} from './shownChats';
+import { sendOrStore } from '../chat/unsent';
 import {
   type CurrentUser,
   isRecipient,
@@ -22,6 +15,13 @@ import {
   readCurrentUser,
 } from './message';
 import { clubChatAfterReply, rivalChat } from './notificationContents';
+import {
+  ALL_CLUBS,
+  getShownChat,
+  type ShownChat,
+  type ShownMessage,
+  storeShownChat,
+} from './shownChats';
 
 const isPerson = (value: object): value is Person =>
   'name' in value && typeof value.name === 'string';

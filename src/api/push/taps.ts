@@ -1,12 +1,12 @@
-import { isRecent } from '../../core/isRecent';
 import { getNftPageUrl } from '../../core/getNftPageUrl';
-import { getAsyncStorageItem, storeData } from '../../core/storage';
+import { isRecent } from '../../core/isRecent';
+import { getAsyncStorageItem, storeData } from '../../core/storage/storage';
 import type { NotificationDetail } from '../../platform/notifications/types';
 import { push } from '../../platform/push';
 import { stringifyValues } from '../../platform/push/stringifyValues';
 import { NavigationService } from '../../shell/NavigationService';
-import { actions } from '..';
 import { openLeagueByCode } from '../openLeagueByCode';
+import { actions } from '..';
 import { getDestination } from './getDestination';
 import {
   isRecipient,

@@ -7,8 +7,8 @@ import { device } from '../../platform/device';
 import { push } from '../../platform/push';
 import { useIsFocused } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
-import { Container } from '../../ui/Container';
 import { Icon } from '../../ui/Icon';
+import { Container } from '../../ui/layout/Container';
 import { OnboardingScene } from './start/OnboardingScene';
 import { logSignInStep } from './step/logSignInStep';
 

@@ -4,18 +4,18 @@ import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { endSession } from '../../api/http/client';
 import type { NumberRefusal } from '../../api/signIn';
 import { callAllEvents } from '../../core/analytics';
-import { validationMessage } from '../../core/validationMessage';
-import { validateFormSubmit } from '../../core/validators';
+import { validationMessage } from '../../core/validation/validationMessage';
+import { validateFormSubmit } from '../../core/validation/validators';
 import { device } from '../../platform/device';
 import { phoneHint } from '../../platform/phoneHint';
 import { smsCode } from '../../platform/smsCode';
 import type { AuthScreenProps } from '../../shell/wrappers';
-import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
+import { AccountBlockedModal } from '../../ui/account/AccountBlockedModal';
 import { Button } from '../../ui/Button';
-import { Checkbox } from '../../ui/Checkbox';
-import { InputBox } from '../../ui/InputBox';
+import { Checkbox } from '../../ui/forms/Checkbox';
+import { InputBox } from '../../ui/forms/InputBox';
+import { useTimedFlag } from '../../ui/hooks/useTimedFlag';
 import { TextView } from '../../ui/TextView';
-import { useTimedFlag } from '../../ui/useTimedFlag';
 import { CallerIdButton } from './number/CallerIdButton';
 import {
   getMissingInput,

@@ -4,7 +4,7 @@ import { callUserExperiorEvents } from '../../core/analytics';
 import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
-import { useTimedFlag } from '../../ui/useTimedFlag';
+import { useTimedFlag } from '../../ui/hooks/useTimedFlag';
 import { emptyPassword, isValidPassword, PasswordField } from './password/PasswordField';
 import { returnToEnterMobile } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';

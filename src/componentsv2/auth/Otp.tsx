@@ -1,6 +1,6 @@
 import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
-import { useIfFocused } from '../../ui/useIfFocused';
+import { useIfFocused } from '../../ui/hooks/useIfFocused';
 import { CodeStep } from './code/CodeStep';
 import { useVerification } from './code/useVerification';
 import { logSignInStep } from './step/logSignInStep';

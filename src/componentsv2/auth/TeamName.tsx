@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ProfileFieldsResponse } from '../../api/profile';
 import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
-import { storeTourCompleted } from '../../core/newUserTour';
+import { storeTourCompleted } from '../../core/storage/newUserTour';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
-import { InputBox } from '../../ui/InputBox';
+import { InputBox } from '../../ui/forms/InputBox';
+import { useIfFocused } from '../../ui/hooks/useIfFocused';
+import { useTimedFlag } from '../../ui/hooks/useTimedFlag';
 import { TextView } from '../../ui/TextView';
-import { useIfFocused } from '../../ui/useIfFocused';
-import { useTimedFlag } from '../../ui/useTimedFlag';
 import { getTeamNameMessage, isUnchecked, isUsable } from './profile/teamNameReducer';
 import { useTeamNameChoice } from './profile/useTeamNameChoice';
 import { leaveSignUp } from './step/leaveSignUp';

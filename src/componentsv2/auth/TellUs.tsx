@@ -4,11 +4,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { sourceIcons } from '../../imagesv2/authentication/sourceIcons';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
+import { InputBox } from '../../ui/forms/InputBox';
+import { useIfFocused } from '../../ui/hooks/useIfFocused';
 import { Icon } from '../../ui/Icon';
-import { InputBox } from '../../ui/InputBox';
-import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
-import { useIfFocused } from '../../ui/useIfFocused';
+import { palette } from '../../ui/theme/palette';
 import { SignInStep } from './step/SignInStep';
 
 const color = '#4E43B5';

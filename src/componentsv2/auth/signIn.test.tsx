@@ -7,7 +7,7 @@ import { smsCode } from '../../../test/platform/smsCode';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import type { AuthRouteName } from '../../shell/navigation/routes';
-import { palette } from '../../ui/palette';
+import { palette } from '../../ui/theme/palette';
 
 const mobile_number = '9876543210';
 const actions = {

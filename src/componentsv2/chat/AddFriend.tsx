@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { appStorage, storeData } from '../../core/storage';
+import { appStorage, storeData } from '../../core/storage/storage';
 import { permissions } from '../../platform/permissions';
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
+import { Screen } from '../../ui/layout/Screen';
 import { Loader } from '../../ui/Loader';
-import { Screen } from '../../ui/Screen';
 import { ContactPermissionView } from './contacts/ContactPermissionView';
 import { RivalSearchTabs } from './search/RivalSearchTabs';
 

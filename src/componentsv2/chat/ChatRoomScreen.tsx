@@ -2,12 +2,12 @@ import { useSelector } from 'react-redux';
 
 import { actions } from '../../api';
 import type { RootState } from '../../core/store';
-import type { BareScreenProps } from '../../shell/wrappers';
 import type { Routes } from '../../shell/NavigationService';
+import type { BareScreenProps } from '../../shell/wrappers';
 import { EmptyState } from '../../ui/EmptyState';
-import { Screen } from '../../ui/Screen';
-import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
-import { POLL_INTERVAL, useLoad } from '../../ui/useLoad';
+import { POLL_INTERVAL, useLoad } from '../../ui/hooks/useLoad';
+import { useWaitWithTimeout } from '../../ui/hooks/useWaitWithTimeout';
+import { Screen } from '../../ui/layout/Screen';
 import { ChatRoom } from './room/ChatRoom';
 import { useChatForeground } from './room/useChatForeground';
 

@@ -1,6 +1,6 @@
 import type { BareScreenProps } from '../../shell/wrappers';
-import { Screen } from '../../ui/Screen';
-import { useHeaderBackground } from '../../ui/useHeaderBackground';
+import { useHeaderBackground } from '../../ui/hooks/useHeaderBackground';
+import { Screen } from '../../ui/layout/Screen';
 import { ChatDashboard } from './dashboard/ChatDashboard';
 import { headerBand } from './dashboard/FriendsList';
 

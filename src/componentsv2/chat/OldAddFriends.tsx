@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { validationMessage } from '../../core/validationMessage';
+import { validationMessage } from '../../core/validation/validationMessage';
 import type { SocialScreenProps } from '../../shell/wrappers';
-import { AboveKeyboard } from '../../ui/AboveKeyboard';
-import { InputBox } from '../../ui/InputBox';
-import { List } from '../../ui/List';
+import { InputBox } from '../../ui/forms/InputBox';
+import { AboveKeyboard } from '../../ui/layout/AboveKeyboard';
+import { List } from '../../ui/layout/List';
+import { Screen } from '../../ui/layout/Screen';
 import { Loader } from '../../ui/Loader';
-import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { FoundUser } from './search/FoundUser';
 import { ColumnTitles, ShareAndEarn } from './search/SearchParts';

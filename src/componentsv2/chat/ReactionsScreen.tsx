@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '../../core/store';
 import type { Routes } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
-import { Screen } from '../../ui/Screen';
-import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
+import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
+import { Screen } from '../../ui/layout/Screen';
 import { Reactions } from './reactions/Reactions';
 import { getChatRoom } from './room/Room';
 

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { FocusEvents } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
-import { AlertModal } from '../../ui/AlertModal';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
-import { Tabs } from '../../ui/Tabs';
-import { useLoad } from '../../ui/useLoad';
-import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
+import { useLoad } from '../../ui/hooks/useLoad';
+import { useUnsavedChangesGuard } from '../../ui/hooks/useUnsavedChangesGuard';
+import { Screen } from '../../ui/layout/Screen';
+import { Tabs } from '../../ui/layout/Tabs';
+import { AlertModal } from '../../ui/overlays/AlertModal';
+import { palette } from '../../ui/theme/palette';
 import { ClubForm } from './form/ClubForm';
 import { ClubJoinTab } from './wall/ClubJoinTab';
 

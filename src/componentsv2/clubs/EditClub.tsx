@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Routes } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
-import { Screen } from '../../ui/Screen';
-import { palette } from '../../ui/palette';
-import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
+import { useUnsavedChangesGuard } from '../../ui/hooks/useUnsavedChangesGuard';
+import { Screen } from '../../ui/layout/Screen';
+import { UnsavedAlert } from '../../ui/overlays/UnsavedAlert';
+import { palette } from '../../ui/theme/palette';
 import { ClubForm } from './form/ClubForm';
 
 export function EditClub(props: SocialScreenProps<Routes['EditClub']>) {

@@ -6,12 +6,12 @@ import type { WalletBalance } from '../../core/records/wallet';
 import { inAppPageUrl } from '../../core/webSite';
 import type { Navigation } from '../../shell/NavigationService';
 import { Button } from '../../ui/Button';
-import { icons } from '../../ui/icons';
-import { palette } from '../../ui/palette';
-import { Scroll } from '../../ui/Scroll';
+import { useEndTourIf } from '../../ui/hooks/useEndTourIf';
+import { Scroll } from '../../ui/layout/Scroll';
 import { SvgDrawing } from '../../ui/SvgDrawing';
 import { TextView } from '../../ui/TextView';
-import { useEndTourIf } from '../../ui/useEndTourIf';
+import { icons } from '../../ui/theme/icons';
+import { palette } from '../../ui/theme/palette';
 
 interface BreakPageProps {
   userData: UserData;

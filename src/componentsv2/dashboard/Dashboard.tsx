@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 
-import { announcePayouts } from '../../api/resumePayments';
+import { announcePayouts } from '../../api/payments/resumePayments';
 import { store } from '../../core/store';
-import type { AppScreenProps } from '../../shell/wrappers';
 import { app } from '../../platform/app';
 import { FocusEvents, type FocusChange } from '../../shell/NavigationService';
-import { AlertModal } from '../../ui/AlertModal';
-import { Screen } from '../../ui/Screen';
-import { useStableCallback } from '../../ui/useStableCallback';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { useStableCallback } from '../../ui/hooks/useStableCallback';
+import { Screen } from '../../ui/layout/Screen';
+import { AlertModal } from '../../ui/overlays/AlertModal';
 import { BreakPage } from './BreakPage';
 import { DashboardHeader } from './header/DashboardHeader';
 import { HomePage } from './HomePage';

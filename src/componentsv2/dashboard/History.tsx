@@ -1,9 +1,9 @@
 import type { MatchListScreenProps } from '../../shell/wrappers';
-import { Body, Header } from '../../ui/Header';
-import { Screen } from '../../ui/Screen';
-import { Tabs } from '../../ui/Tabs';
+import { useLoad } from '../../ui/hooks/useLoad';
+import { Body, Header } from '../../ui/layout/Header';
+import { Screen } from '../../ui/layout/Screen';
+import { Tabs } from '../../ui/layout/Tabs';
 import { TextView } from '../../ui/TextView';
-import { useLoad } from '../../ui/useLoad';
 import { MyCricketMatches, MyFootballMatches, MyKabaddiMatches } from './mymatches/MyMatches';
 import { useLoadListOnFocus } from './mymatches/useLoadListOnFocus';
 

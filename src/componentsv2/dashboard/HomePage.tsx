@@ -7,15 +7,15 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 
-import { serverTimeFrom } from '../../core/time';
+import { serverTimeFrom } from '../../core/format/time';
 import type { AppScreenProps } from '../../shell/wrappers';
+import { useEndTourIf } from '../../ui/hooks/useEndTourIf';
+import { useHasPainted } from '../../ui/hooks/useHasPainted';
+import { useInsets } from '../../ui/hooks/useInsets';
+import { useClockAhead } from '../../ui/hooks/useServerNow';
+import { Scroll } from '../../ui/layout/Scroll';
 import { LoadingText } from '../../ui/LoadingText';
-import { Scroll } from '../../ui/Scroll';
-import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
-import { useEndTourIf } from '../../ui/useEndTourIf';
-import { useHasPainted } from '../../ui/useHasPainted';
-import { useInsets } from '../../ui/useInsets';
-import { useClockAhead } from '../../ui/useServerNow';
+import { TooltipStepHeader } from '../../ui/tour/TooltipStepHeader';
 import { DashboardHeader } from './header/DashboardHeader';
 import { MyMatchesStrip } from './matches/MyMatchesStrip';
 import type { OfferTooltip } from './matches/SportMatchCarousel';

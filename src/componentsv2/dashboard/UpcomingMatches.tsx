@@ -2,13 +2,13 @@ import { Image } from 'expo-image';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { leaguesParams } from '../../core/leaguesParams';
+import { leaguesParams } from '../../core/leagues/leaguesParams';
 import type { Match } from '../../core/records/match';
 import type { Routes } from '../../shell/NavigationService';
 import type { MatchListScreenProps } from '../../shell/wrappers';
-import { BackButton } from '../../ui/BackButton';
-import { Header, Left } from '../../ui/Header';
-import { Screen } from '../../ui/Screen';
+import { BackButton } from '../../ui/layout/BackButton';
+import { Header, Left } from '../../ui/layout/Header';
+import { Screen } from '../../ui/layout/Screen';
 import { opensSoonToast } from './matches/opensSoonToast';
 import { MatchList } from './mymatches/MatchList';
 import { getUpcomingMatchesOfSport } from './mymatches/myMatches';

@@ -3,7 +3,7 @@ import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-nat
 import { mockMoneyActionCreator } from '../../../test/mockMoneyActionCreator';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
-import { creatingLeague } from '../../api/moneyOperations';
+import { creatingLeague } from '../../api/payments/moneyOperations';
 import { AWAIT_JOINED_LEAGUE, MATCH_DATA_BY_MATCH_ID } from '../../core/actionTypes';
 import type { JoinedLeague } from '../../core/records/league';
 import type { MatchStatus } from '../../core/records/match';

@@ -6,15 +6,15 @@ import { currentRoute, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import { type Actions, actions } from '../../api';
-import { enteringLeague, notifyScreens } from '../../api/moneyOperations';
+import { enteringLeague, notifyScreens } from '../../api/payments/moneyOperations';
 import * as t from '../../core/actionTypes';
+import { wait } from '../../core/async/wait';
 import type { League } from '../../core/records/league';
 import type { PromoCodeEntry } from '../../core/records/offers';
-import { appStorage, storeData } from '../../core/storage';
+import { appStorage, storeData } from '../../core/storage/storage';
 import { store } from '../../core/store';
-import { wait } from '../../core/wait';
 import { NavigationService } from '../../shell/NavigationService';
-import { trackTaps } from '../../ui/tapRun';
+import { trackTaps } from '../../ui/hooks/tapRun';
 
 jest.mock('../../api/deposits/checkoutOrders');
 

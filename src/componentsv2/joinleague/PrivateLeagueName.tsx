@@ -4,11 +4,11 @@ import { StyleSheet } from 'react-native';
 
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { AadharWarnCard } from '../../ui/AadharWarnCard';
-import { InputBox } from '../../ui/InputBox';
-import { palette } from '../../ui/palette';
+import { AadharWarnCard } from '../../ui/account/AadharWarnCard';
+import { InputBox } from '../../ui/forms/InputBox';
+import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
 import { TextView } from '../../ui/TextView';
-import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
+import { palette } from '../../ui/theme/palette';
 import { canSubmitName, getNameError } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getCodeAppliedTo, matchPromoCodes, promoContext } from '../../core/promoCodes';
+import { getCodeAppliedTo, matchPromoCodes, promoContext } from '../../core/leagues/promoCodes';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { EmptyState } from '../../ui/EmptyState';
-import { FooterButton } from '../../ui/FooterButton';
-import { InputBox } from '../../ui/InputBox';
+import { InputBox } from '../../ui/forms/InputBox';
+import { useIfFocused } from '../../ui/hooks/useIfFocused';
+import { useLoad } from '../../ui/hooks/useLoad';
+import { useSubmit } from '../../ui/hooks/usePending';
+import { AboveKeyboard } from '../../ui/layout/AboveKeyboard';
+import { FooterButton } from '../../ui/layout/FooterButton';
+import { Screen } from '../../ui/layout/Screen';
+import { Scroll } from '../../ui/layout/Scroll';
 import { LiveRegion } from '../../ui/LiveRegion';
 import { Loader } from '../../ui/Loader';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
-import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useIfFocused } from '../../ui/useIfFocused';
-import { useSubmit } from '../../ui/usePending';
-import { useLoad } from '../../ui/useLoad';
+import { palette } from '../../ui/theme/palette';
 import { PromoCodeCard } from './promo/PromoCodeCard';
 
 export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { isPlaystoreBuild } from '../../core/config';
-import { isClearedByAadhaar } from '../../core/paidPlay';
+import { isClearedByAadhaar } from '../../core/money/paidPlay';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { AadharWarnCard } from '../../ui/AadharWarnCard';
+import { AadharWarnCard } from '../../ui/account/AadharWarnCard';
 import { TextView } from '../../ui/TextView';
 import { LeagueKindCard } from './privateleague/LeagueKindCard';
 import { checkCashAllowed, type PrivateLeagueKind } from './privateleague/privateLeague';

@@ -3,14 +3,14 @@ import { useState } from 'react';
 
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
-import { Body, Header, Left, Right, Title } from '../../ui/Header';
-import { HelpButton } from '../../ui/HelpButton';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
-import { miscIcons } from '../../ui/icons';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
+import { Body, Header, Left, Right, Title } from '../../ui/layout/Header';
+import { HelpButton } from '../../ui/layout/HelpButton';
+import { Screen } from '../../ui/layout/Screen';
 import { TextView } from '../../ui/TextView';
+import { miscIcons } from '../../ui/theme/icons';
+import { palette } from '../../ui/theme/palette';
 import { SubmitAadharVerification } from './aadhaar/SubmitAadharVerification';
 import { CardCamera, cardSize, textShadow } from './photo/CardCamera';
 

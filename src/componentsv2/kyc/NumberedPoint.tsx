@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
+import { palette } from '../../ui/theme/palette';
 
 export const NumberedPoint = ({ number, children }: { number: number; children: ReactNode }) => (
   <View style={styles.row}>

@@ -3,34 +3,34 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { refreshChatUser } from '../../api/chat/refreshChatUser';
+import { stateList } from '../../core/constants';
 import {
   type DateParts,
   isRealDate,
   isUnderAge,
   parseBirthDate,
   toServerBirthDate,
-} from '../../core/birthDate';
-import { stateList } from '../../core/constants';
+} from '../../core/validation/birthDate';
 import type { SocialScreenProps } from '../../shell/wrappers';
-import { BirthDateFields } from '../../ui/BirthDateFields';
+import { RestrictedStateModal } from '../../ui/account/RestrictedStateModal';
 import { Button } from '../../ui/Button';
-import { Checkbox } from '../../ui/Checkbox';
-import { footerStyle } from '../../ui/footerStyle';
-import { TooYoungAlert } from '../../ui/FormAlert';
-import { InputDropDown } from '../../ui/InputDropDown';
-import { KeyboardAware } from '../../ui/KeyboardAware';
+import { BirthDateFields } from '../../ui/forms/BirthDateFields';
+import { Checkbox } from '../../ui/forms/Checkbox';
+import { TooYoungAlert } from '../../ui/forms/FormAlert';
+import { InputDropDown } from '../../ui/forms/InputDropDown';
+import { StateListSheet } from '../../ui/forms/StateListSheet';
+import { useSubmit } from '../../ui/hooks/usePending';
+import { useServerNow } from '../../ui/hooks/useServerNow';
+import { useUnsavedChangesGuard } from '../../ui/hooks/useUnsavedChangesGuard';
+import { useWhenFocused } from '../../ui/hooks/useWhenFocused';
+import { KeyboardAware } from '../../ui/layout/KeyboardAware';
+import { Screen } from '../../ui/layout/Screen';
 import { Loader } from '../../ui/Loader';
-import { palette } from '../../ui/palette';
-import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
-import { ScreenModal } from '../../ui/ScreenModal';
-import { Screen } from '../../ui/Screen';
-import { StateListSheet } from '../../ui/StateListSheet';
+import { ScreenModal } from '../../ui/overlays/ScreenModal';
+import { UnsavedAlert } from '../../ui/overlays/UnsavedAlert';
 import { TextView } from '../../ui/TextView';
-import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { useSubmit } from '../../ui/usePending';
-import { useServerNow } from '../../ui/useServerNow';
-import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
-import { useWhenFocused } from '../../ui/useWhenFocused';
+import { footerStyle } from '../../ui/theme/footerStyle';
+import { palette } from '../../ui/theme/palette';
 import { toProfileEdit, toProfileForm } from '../profile/edit/profileForm';
 import { useWaitForProfile } from './useWaitForProfile';
 

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../api';
-import { hasAgeAndState } from '../../core/paidPlay';
+import { hasAgeAndState } from '../../core/money/paidPlay';
 import type { RootState } from '../../core/store';
-import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
-import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
-import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
+import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
+import { useWaitWithTimeout } from '../../ui/hooks/useWaitWithTimeout';
+import { ProcessingOverlay } from '../../ui/overlays/ProcessingOverlay';
 
 interface WaitForUserProps {
   /** Reloads the profile and the wallet balance, even if they are loaded. */

@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import { actions } from '../../api';
 import type { UserData } from '../../core/records/user';
 import { store, type RootState } from '../../core/store';
-import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
-import { useWhenFocused } from '../../ui/useWhenFocused';
+import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
+import { useWhenFocused } from '../../ui/hooks/useWhenFocused';
 
 /**
  * Returns true once the profile is loaded. If that happens after the screen has opened, `onLate` is

@@ -16,7 +16,7 @@ import type { MatchScene } from './MatchScene';
 type Scene = ComponentProps<typeof MatchScene>;
 
 let mockFile: AppVersionFile | undefined;
-jest.mock('../../api/versionFile', () => ({
+jest.mock('../../api/hostedFiles/versionFile', () => ({
   getRecentVersionFile: async () => mockFile,
   getVersionFileTimeout: () => 2000,
 }));

@@ -2,8 +2,8 @@ import { memo, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import type { LeaguesParams } from './leaguesRoute';
 import { getReopenParams, isOtherDestination } from './leaguescomponent/opening/reopening';
+import type { LeaguesParams } from './leaguesRoute';
 import { MatchHub } from './MatchHub';
 
 const noParams: Partial<LeaguesParams> = {};

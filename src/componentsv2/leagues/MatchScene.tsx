@@ -1,24 +1,24 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { CRICKET } from '../../core/sports';
+import { CRICKET } from '../../core/matches/sports';
 import type { RootState } from '../../core/store';
-import { lazyComponent } from '../../ui/lazyComponent';
+import { lazyComponent } from '../../ui/layout/lazyComponent';
+import { Offscreen } from '../../ui/layout/Offscreen';
 import { Loader } from '../../ui/Loader';
-import { Offscreen } from '../../ui/Offscreen';
 import { CricketFullScore } from '../match/scorecard/CricketFullScore';
 import { TimelineFullScore } from '../match/timeline/TimelineFullScore';
 import { MySquadsList } from '../squad/list/MySquadsList';
 import { JoinedLeagues } from '../standings/joined/JoinedLeagues';
 import { WinnerRating } from '../support/WinnerRating';
-import type { LeaguesParams } from './leaguesRoute';
-import { LeagueCategoryTabs } from './leaguescomponent/tabs/LeagueCategoryTabs';
 import type {
   JoinedLeaguesProps,
   LeagueCategoryTabsProps,
   MatchLobbyProps,
   SceneProps,
 } from './leaguescomponent/scenes/sceneProps';
+import { LeagueCategoryTabs } from './leaguescomponent/tabs/LeagueCategoryTabs';
+import type { LeaguesParams } from './leaguesRoute';
 
 // Loaded on demand, since few users open them.
 const MatchLobby = lazyComponent(

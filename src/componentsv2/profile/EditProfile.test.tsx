@@ -6,7 +6,7 @@ import type { Actions } from '../../api';
 import { GET_PROFILE } from '../../core/actionTypes';
 import type { UserData } from '../../core/records/user';
 import { store } from '../../core/store';
-import { dispatchBackPress } from '../../ui/useBackButton';
+import { dispatchBackPress } from '../../ui/hooks/useBackButton';
 
 const asha: UserData = {
   id: 7,

@@ -1,23 +1,23 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
-import { buyingReward, notifyScreens } from '../../api/moneyOperations';
+import { buyingReward, notifyScreens } from '../../api/payments/moneyOperations';
 import { stateList } from '../../core/constants';
-import { validationMessage } from '../../core/validationMessage';
+import { validationMessage } from '../../core/validation/validationMessage';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { Checkbox } from '../../ui/Checkbox';
-import { FieldError } from '../../ui/FieldError';
-import { FooterButton } from '../../ui/FooterButton';
-import { InputBox } from '../../ui/InputBox';
-import { InputDropDown } from '../../ui/InputDropDown';
-import { KeyboardAware } from '../../ui/KeyboardAware';
-import { Screen } from '../../ui/Screen';
-import { StateListSheet } from '../../ui/StateListSheet';
-import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { useIsInProgress } from '../../ui/useIsInProgress';
-import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
-import { useWhenFocused } from '../../ui/useWhenFocused';
+import { Checkbox } from '../../ui/forms/Checkbox';
+import { FieldError } from '../../ui/forms/FieldError';
+import { InputBox } from '../../ui/forms/InputBox';
+import { InputDropDown } from '../../ui/forms/InputDropDown';
+import { StateListSheet } from '../../ui/forms/StateListSheet';
+import { useIsInProgress } from '../../ui/hooks/useIsInProgress';
+import { useUnsavedChangesGuard } from '../../ui/hooks/useUnsavedChangesGuard';
+import { useWhenFocused } from '../../ui/hooks/useWhenFocused';
+import { FooterButton } from '../../ui/layout/FooterButton';
+import { KeyboardAware } from '../../ui/layout/KeyboardAware';
+import { Screen } from '../../ui/layout/Screen';
+import { UnsavedAlert } from '../../ui/overlays/UnsavedAlert';
 import {
   emptyForm,
   isReady,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CoinAmount } from '../../ui/CoinAmount';
+import { CoinAmount } from '../../ui/game/CoinAmount';
 import { SkeletonBlock } from '../../ui/SkeletonBlock';
 import { TextView } from '../../ui/TextView';
 

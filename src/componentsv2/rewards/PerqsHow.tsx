@@ -4,11 +4,11 @@ import { Animated, Platform, StyleSheet, View } from 'react-native';
 
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
-import { card } from '../../ui/card';
-import { Coin } from '../../ui/Coin';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
+import { Coin } from '../../ui/game/Coin';
+import { Screen } from '../../ui/layout/Screen';
 import { TextView } from '../../ui/TextView';
+import { card } from '../../ui/theme/card';
+import { palette } from '../../ui/theme/palette';
 import { HowStep, steps } from './how/HowStep';
 import { STEP_HEIGHT } from './how/stepAnimation';
 import { ActionReward } from './share/ShareActions';

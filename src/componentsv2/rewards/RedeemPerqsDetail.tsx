@@ -2,24 +2,24 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { buyingReward, notifyScreens } from '../../api/moneyOperations';
+import { buyingReward, notifyScreens } from '../../api/payments/moneyOperations';
 import { sameId } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
-import { CoinAmount } from '../../ui/CoinAmount';
-import { footerStyle } from '../../ui/footerStyle';
+import { CoinAmount } from '../../ui/game/CoinAmount';
+import { useIsInProgress } from '../../ui/hooks/useIsInProgress';
+import { useLoad } from '../../ui/hooks/useLoad';
+import { Screen } from '../../ui/layout/Screen';
+import { Scroll } from '../../ui/layout/Scroll';
 import { LiveRegion } from '../../ui/LiveRegion';
 import { LoadingText, StillChecking } from '../../ui/LoadingText';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
-import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useIsInProgress } from '../../ui/useIsInProgress';
-import { useLoad } from '../../ui/useLoad';
+import { footerStyle } from '../../ui/theme/footerStyle';
+import { palette } from '../../ui/theme/palette';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
-import { RewardUnavailable } from './store/RewardUnavailable';
 import { RewardPictures } from './store/RewardPictures';
+import { RewardUnavailable } from './store/RewardUnavailable';
 
 const background = (
   <LinearGradient

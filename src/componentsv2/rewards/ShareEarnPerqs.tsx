@@ -3,12 +3,12 @@ import { Pressable, StyleSheet } from 'react-native';
 import { callAllEvents } from '../../core/analytics';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Icon } from '../../ui/Icon';
-import { icons } from '../../ui/icons';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
+import { Screen } from '../../ui/layout/Screen';
 import { TextView } from '../../ui/TextView';
-import { useScrollingBackground } from './useScrollingBackground';
+import { icons } from '../../ui/theme/icons';
+import { palette } from '../../ui/theme/palette';
 import { ShareEarnPage } from './share/ShareEarnPage';
+import { useScrollingBackground } from './useScrollingBackground';
 
 export function ShareEarnPerqs({ navigation, actions, userReducer }: LeagueScreenProps) {
   const explain = () => {

@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { palette } from '../../ui/palette';
-import { Sheet } from '../../ui/Sheet';
+import { Sheet } from '../../ui/overlays/Sheet';
 import { TextView } from '../../ui/TextView';
+import { palette } from '../../ui/theme/palette';
 import { ShareEarnPage, type ShareEarnPageProps } from './share/ShareEarnPage';
 
 interface ShareEarnSheetProps extends Pick<ShareEarnPageProps, 'navigation' | 'actions'> {

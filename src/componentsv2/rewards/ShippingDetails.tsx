@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { card } from '../../ui/card';
-import { FooterButton } from '../../ui/FooterButton';
-import { Screen } from '../../ui/Screen';
-import { Scroll } from '../../ui/Scroll';
+import { FooterButton } from '../../ui/layout/FooterButton';
+import { Screen } from '../../ui/layout/Screen';
+import { Scroll } from '../../ui/layout/Scroll';
 import { TextView } from '../../ui/TextView';
+import { card } from '../../ui/theme/card';
 import { DeliverySteps } from './store/DeliverySteps';
 import { RedeemCard } from './store/RedeemCard';
 import { RewardUnavailable } from './store/RewardUnavailable';

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { servers } from '../../core/config';
 import { Video } from '../../platform/video';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { card } from '../../ui/card';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
-import { Scroll } from '../../ui/Scroll';
+import { Screen } from '../../ui/layout/Screen';
+import { Scroll } from '../../ui/layout/Scroll';
 import { TextView } from '../../ui/TextView';
+import { card } from '../../ui/theme/card';
+import { palette } from '../../ui/theme/palette';
 import { STEP_HEIGHT } from './how/stepAnimation';
 
 const videoUrl = `${servers.productionFiles.url}/perqs/glimmo.mp4`;

@@ -4,14 +4,14 @@ import { getOwnArticles } from '../../api/academy';
 import { orZero } from '../../core/lists';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { CoinAmount } from '../../ui/CoinAmount';
 import { EmptyState } from '../../ui/EmptyState';
+import { CoinAmount } from '../../ui/game/CoinAmount';
+import { useLoad } from '../../ui/hooks/useLoad';
+import { Screen } from '../../ui/layout/Screen';
+import { Scroll } from '../../ui/layout/Scroll';
 import { Loader } from '../../ui/Loader';
-import { Screen } from '../../ui/Screen';
-import { Scroll } from '../../ui/Scroll';
 import { SkeletonBlock } from '../../ui/SkeletonBlock';
 import { TextView } from '../../ui/TextView';
-import { useLoad } from '../../ui/useLoad';
 import { ArticlePreviewCard } from './academy/ArticlePreviewCard';
 import { ShareAnalysisBanner } from './academy/ShareAnalysisBanner';
 

@@ -4,7 +4,7 @@ import { mockMoneyActionCreator } from '../../../test/mockMoneyActionCreator';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { clipboard } from '../../../test/platform/clipboard';
 import { network } from '../../../test/platform/network';
-import { buyingReward } from '../../api/moneyOperations';
+import { buyingReward } from '../../api/payments/moneyOperations';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';

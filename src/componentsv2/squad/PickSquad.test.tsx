@@ -11,8 +11,8 @@ import type { Player, Squad } from '../../core/records/squad';
 import { store } from '../../core/store';
 import { rootNavigation } from '../../shell/navigation/navigator';
 import { NavigationService } from '../../shell/NavigationService';
-import { dispatchBackPress } from '../../ui/useBackButton';
-import { useWentLive } from '../../ui/WentLive';
+import { dispatchBackPress } from '../../ui/hooks/useBackButton';
+import { useWentLive } from '../../ui/overlays/WentLive';
 import { getPickSquadParams, type PickSquadParams } from './rules/pickSquadParams';
 
 const mockRenderedTexts: ReactNode[] = [];

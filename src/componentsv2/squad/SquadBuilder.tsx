@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { areLineupsDue } from '../../core/areLineupsDue';
+import { areLineupsDue } from '../../core/matches/areLineupsDue';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { Container } from '../../ui/Container';
-import { ScreenToast } from '../../ui/ScreenToast';
-import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
-import { useBackButton } from '../../ui/useBackButton';
-import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
-import { useIsConnected } from '../../ui/useIsConnected';
-import { useLoadLineups } from '../../ui/useLoadLineups';
-import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
+import { useBackButton } from '../../ui/hooks/useBackButton';
+import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
+import { useIsConnected } from '../../ui/hooks/useIsConnected';
+import { useLoadLineups } from '../../ui/hooks/useLoadLineups';
+import { useUnsavedChangesGuard } from '../../ui/hooks/useUnsavedChangesGuard';
+import { Container } from '../../ui/layout/Container';
+import { ScreenToast } from '../../ui/overlays/ScreenToast';
+import { TooltipStepHeader } from '../../ui/tour/TooltipStepHeader';
 import { CaptainPicker } from './captain/CaptainPicker';
 import { BuilderHeader } from './picking/BuilderHeader';
 import { MatchStartedNotice } from './picking/MatchStartedNotice';

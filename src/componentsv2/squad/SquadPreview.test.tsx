@@ -5,7 +5,7 @@ import { actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { MatchStatus } from '../../core/records/match';
 import type { Player, Squad } from '../../core/records/squad';
-import { appStorage } from '../../core/storage';
+import { appStorage } from '../../core/storage/storage';
 import { store } from '../../core/store';
 import type { SquadPreviewParams } from './ground/squadPreviewParams';
 

@@ -1,7 +1,7 @@
 import { actions } from '../../api';
 import type { BareScreenProps } from '../../shell/wrappers';
-import { Screen } from '../../ui/Screen';
-import { countEarlyVisit, useBriefHint } from '../../ui/useBriefHint';
+import { countEarlyVisit, useBriefHint } from '../../ui/hooks/useBriefHint';
+import { Screen } from '../../ui/layout/Screen';
 import { useReloadPointsOnScoreChange } from '../match/lineups/useReloadPointsOnScoreChange';
 import { CricketGroundView } from './ground/CricketGroundView';
 import { FootballGroundView } from './ground/FootballGroundView';

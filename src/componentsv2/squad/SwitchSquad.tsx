@@ -4,16 +4,16 @@ import { StyleSheet } from 'react-native';
 import { sameId, type Id } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { FooterButton } from '../../ui/FooterButton';
+import { SquadGrid } from '../../ui/game/SquadGrid';
+import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
+import { useIfFocused } from '../../ui/hooks/useIfFocused';
+import { useMatchBegun } from '../../ui/hooks/useMatchBegun';
+import { usePending } from '../../ui/hooks/usePending';
+import { FooterButton } from '../../ui/layout/FooterButton';
+import { Screen } from '../../ui/layout/Screen';
+import { Scroll } from '../../ui/layout/Scroll';
 import { LoadingText } from '../../ui/LoadingText';
-import { Screen } from '../../ui/Screen';
-import { Scroll } from '../../ui/Scroll';
-import { SquadGrid } from '../../ui/SquadGrid';
 import { TextView } from '../../ui/TextView';
-import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
-import { useIfFocused } from '../../ui/useIfFocused';
-import { useMatchBegun } from '../../ui/useMatchBegun';
-import { usePending } from '../../ui/usePending';
 
 /** Replaces one of the user's squads in a league by another one. */
 export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {

@@ -5,9 +5,9 @@ import { sameId } from '../../core/records/id';
 import type { SeriesLeaderboard } from '../../core/records/user';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
-import { Tabs } from '../../ui/Tabs';
-import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
-import { useLoad } from '../../ui/useLoad';
+import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
+import { useLoad } from '../../ui/hooks/useLoad';
+import { Tabs } from '../../ui/layout/Tabs';
 import { LeaderboardPane } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 

@@ -7,8 +7,8 @@ import type { JoinedLeague, LeagueEntry } from '../../core/records/league';
 import type { MatchStatus } from '../../core/records/match';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
-import type { ProfilePicProps } from '../../ui/ProfilePic';
-import { dispatchBackPress } from '../../ui/useBackButton';
+import type { ProfilePicProps } from '../../ui/game/ProfilePic';
+import { dispatchBackPress } from '../../ui/hooks/useBackButton';
 import { leaveLeague } from './details/leaveLeague';
 
 const mockAvatar = jest.fn<null, [ProfilePicProps]>(() => null);

@@ -1,29 +1,29 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { validationMessage } from '../../core/validationMessage';
+import { validationMessage } from '../../core/validation/validationMessage';
 import { matchNavIcons } from '../../imagesv2/leaguetabbar/matchNavIcons';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { Avatar } from '../../ui/Avatar';
-import { Checkbox } from '../../ui/Checkbox';
-import { ClubPicture } from '../../ui/ClubPicture';
 import { EmptyState } from '../../ui/EmptyState';
-import { FooterButton } from '../../ui/FooterButton';
+import { Checkbox } from '../../ui/forms/Checkbox';
+import { InputBox } from '../../ui/forms/InputBox';
+import { ClubPicture } from '../../ui/game/ClubPicture';
+import { LevelBadge } from '../../ui/game/LevelBadge';
+import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
+import { useIfFocused } from '../../ui/hooks/useIfFocused';
+import { useIsKeyboardOpen } from '../../ui/hooks/useIsKeyboardOpen';
+import { useMatchBegun } from '../../ui/hooks/useMatchBegun';
+import { usePending } from '../../ui/hooks/usePending';
 import { Icon } from '../../ui/Icon';
-import { InputBox } from '../../ui/InputBox';
-import { LevelBadge } from '../../ui/LevelBadge';
-import { List } from '../../ui/List';
+import { AboveKeyboard } from '../../ui/layout/AboveKeyboard';
+import { FooterButton } from '../../ui/layout/FooterButton';
+import { List } from '../../ui/layout/List';
+import { Screen } from '../../ui/layout/Screen';
 import { Loader } from '../../ui/Loader';
 import { NotLoaded } from '../../ui/NotLoaded';
-import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
-import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
-import { useIfFocused } from '../../ui/useIfFocused';
-import { useIsKeyboardOpen } from '../../ui/useIsKeyboardOpen';
-import { useMatchBegun } from '../../ui/useMatchBegun';
-import { usePending } from '../../ui/usePending';
 import { GuestRow } from './invite/GuestRow';
 import {
   getInvitedIds,

@@ -8,9 +8,9 @@ import { Pdf } from '../../platform/pdf';
 import { permissions } from '../../platform/permissions';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { PageCover, type PageState } from '../../ui/PageCover';
-import { PermissionSetting } from '../../ui/PermissionSetting';
-import { Screen } from '../../ui/Screen';
+import { PageCover, type PageState } from '../../ui/layout/PageCover';
+import { Screen } from '../../ui/layout/Screen';
+import { PermissionSetting } from '../../ui/permissions/PermissionSetting';
 import { getPdfFileName } from './pdf/getPdfFileName';
 
 async function saveCopy(title: string, link: string): Promise<void> {

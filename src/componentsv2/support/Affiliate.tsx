@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { withQuery } from '../../api/http/request';
-import { appStorage } from '../../core/storage';
+import { appStorage } from '../../core/storage/storage';
 import { affiliateHost } from '../../core/webSite';
 import type { WebViewHandle } from '../../platform/webView/types';
 import type { AppScreenProps } from '../../shell/wrappers';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
-import { WebPage } from '../../ui/WebPage';
+import { Screen } from '../../ui/layout/Screen';
+import { WebPage } from '../../ui/layout/WebPage';
+import { palette } from '../../ui/theme/palette';
 import { ClosingHeader } from './web/ClosingHeader';
 
 /** Shows the web page with statistics about the user's referrals. */

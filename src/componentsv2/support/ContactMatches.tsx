@@ -5,11 +5,11 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
-import { card } from '../../ui/card';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
-import { Scroll } from '../../ui/Scroll';
+import { Screen } from '../../ui/layout/Screen';
+import { Scroll } from '../../ui/layout/Scroll';
 import { TextView } from '../../ui/TextView';
+import { card } from '../../ui/theme/card';
+import { palette } from '../../ui/theme/palette';
 import { ContactBand } from './contact/ContactBand';
 import { faqByCategory } from './contact/faqByCategory';
 

@@ -1,19 +1,19 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
-import { validationMessage } from '../../core/validationMessage';
-import { validateEmail, validateFormSubmit } from '../../core/validators';
+import { validationMessage } from '../../core/validation/validationMessage';
+import { validateEmail, validateFormSubmit } from '../../core/validation/validators';
 import { dropLeavePrompt, type Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
-import { FooterButton } from '../../ui/FooterButton';
-import { InputBox } from '../../ui/InputBox';
-import { KeyboardAware } from '../../ui/KeyboardAware';
-import { Screen } from '../../ui/Screen';
+import { InputBox } from '../../ui/forms/InputBox';
+import { usePending } from '../../ui/hooks/usePending';
+import { useUnsavedChangesGuard } from '../../ui/hooks/useUnsavedChangesGuard';
+import { useWhenFocused } from '../../ui/hooks/useWhenFocused';
+import { FooterButton } from '../../ui/layout/FooterButton';
+import { KeyboardAware } from '../../ui/layout/KeyboardAware';
+import { Screen } from '../../ui/layout/Screen';
+import { UnsavedAlert } from '../../ui/overlays/UnsavedAlert';
 import { TextView } from '../../ui/TextView';
-import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { usePending } from '../../ui/usePending';
-import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
-import { useWhenFocused } from '../../ui/useWhenFocused';
 import { ContactBand } from './contact/ContactBand';
 
 export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {

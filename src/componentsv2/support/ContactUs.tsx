@@ -1,10 +1,10 @@
 import { withQuery } from '../../api/http/request';
 import { webSite } from '../../core/webSite';
 import type { AppScreenProps } from '../../shell/wrappers';
-import { AboveKeyboard } from '../../ui/AboveKeyboard';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
-import { WebPage } from '../../ui/WebPage';
+import { AboveKeyboard } from '../../ui/layout/AboveKeyboard';
+import { Screen } from '../../ui/layout/Screen';
+import { WebPage } from '../../ui/layout/WebPage';
+import { palette } from '../../ui/theme/palette';
 import { contactStylingScript } from './web/pageRules';
 
 /** Shows the website's contact form, filled with the user's details. */

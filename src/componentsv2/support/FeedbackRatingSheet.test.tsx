@@ -5,7 +5,7 @@ import { share } from '../../../test/platform/share';
 import { actions } from '../../api';
 import { hasReferralOffer } from '../../api/hasReferralOffer';
 import { callAllEvents } from '../../core/analytics';
-import { getAsyncStorageItem } from '../../core/storage';
+import { getAsyncStorageItem } from '../../core/storage/storage';
 import { store } from '../../core/store';
 import type { Navigation } from '../../shell/NavigationService';
 import { FeedbackRatingSheet } from './FeedbackRatingSheet';

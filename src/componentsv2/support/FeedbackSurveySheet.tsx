@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { sameId } from '../../core/records/id';
 import type { FeedbackSurvey } from '../../core/records/survey';
 import type { RootState } from '../../core/store';
-import { lazyComponent } from '../../ui/lazyComponent';
+import { lazyComponent } from '../../ui/layout/lazyComponent';
 
 const SurveySheet = lazyComponent(() =>
   import('./survey/SurveySheet').then((file) => file.SurveySheet),

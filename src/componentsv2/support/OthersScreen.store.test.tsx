@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { location } from '../../../test/platform/location';
 import { http } from '../../api/http/client';
-import { appStorage } from '../../core/storage';
+import { appStorage } from '../../core/storage/storage';
 import { NavigationService } from '../../shell/NavigationService';
 
 jest.mock('../../core/config', () => ({

@@ -1,20 +1,20 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { retrieveItem } from '../../core/retrieveItem';
-import { storeData } from '../../core/storage';
+import { retrieveItem } from '../../core/storage/retrieveItem';
+import { storeData } from '../../core/storage/storage';
 import { ShareEarnIcons } from '../../imagesv2/rewards/shareEarnIcons';
 import type { AppScreenProps } from '../../shell/wrappers';
-import { card } from '../../ui/card';
-import { Checkbox } from '../../ui/Checkbox';
-import { Delayed } from '../../ui/Delayed';
-import { FooterButton } from '../../ui/FooterButton';
+import { Checkbox } from '../../ui/forms/Checkbox';
 import { Icon } from '../../ui/Icon';
+import { Delayed } from '../../ui/layout/Delayed';
+import { FooterButton } from '../../ui/layout/FooterButton';
+import { Screen } from '../../ui/layout/Screen';
+import { Scroll } from '../../ui/layout/Scroll';
 import { Loader } from '../../ui/Loader';
-import { palette } from '../../ui/palette';
-import { Screen } from '../../ui/Screen';
-import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
+import { card } from '../../ui/theme/card';
+import { palette } from '../../ui/theme/palette';
 
 /** Read when a chat message arrives. The stored value is true if its notifications are off. */
 const CHAT_OFF_KEY = '@chat_notification';

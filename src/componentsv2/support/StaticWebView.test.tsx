@@ -4,7 +4,7 @@ import { currentRoute, openScreen } from '../../../test/openScreen';
 import { webView } from '../../../test/platform/webView';
 import { reportArticleView } from '../../api/articleViews';
 import { webSite } from '../../core/webSite';
-import { dispatchBackPress } from '../../ui/useBackButton';
+import { dispatchBackPress } from '../../ui/hooks/useBackButton';
 
 jest.mock('../../api/articleViews');
 

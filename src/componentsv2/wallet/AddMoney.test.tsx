@@ -10,7 +10,7 @@ import { endSession } from '../../api/http/client';
 import * as t from '../../core/actionTypes';
 import type { MatchStatus } from '../../core/records/match';
 import type { OrderVerification } from '../../core/records/wallet';
-import { appStorage } from '../../core/storage';
+import { appStorage } from '../../core/storage/storage';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 

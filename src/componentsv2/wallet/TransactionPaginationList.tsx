@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 
-import { mergeTransactions, transactionKey } from '../../core/mergeTransactions';
+import { mergeTransactions, transactionKey } from '../../core/money/mergeTransactions';
 import type { SocialScreenProps } from '../../shell/wrappers';
-import { List } from '../../ui/List';
-import { Screen } from '../../ui/Screen';
-import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
-import { useIsConnected } from '../../ui/useIsConnected';
+import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
+import { useIsConnected } from '../../ui/hooks/useIsConnected';
+import { List } from '../../ui/layout/List';
+import { Screen } from '../../ui/layout/Screen';
 import { NoTransactions } from './transactions/NoTransactions';
 import { TransactionCard } from './transactions/TransactionCard';
 import { TransactionFilterChips } from './transactions/TransactionFilterChips';

@@ -1,7 +1,7 @@
 import type { ProfileScreenProps } from '../../shell/wrappers';
-import { Container } from '../../ui/Container';
-import { ScreenToast } from '../../ui/ScreenToast';
-import { useHeaderBackground } from '../../ui/useHeaderBackground';
+import { useHeaderBackground } from '../../ui/hooks/useHeaderBackground';
+import { Container } from '../../ui/layout/Container';
+import { ScreenToast } from '../../ui/overlays/ScreenToast';
 import { balanceColour } from './balance/balanceColour';
 import { WalletScreen } from './WalletScreen';
 

@@ -1,7 +1,7 @@
 import type { Navigation } from '../../shell/NavigationService';
-import { palette } from '../../ui/palette';
-import { Sheet } from '../../ui/Sheet';
-import { useInsets } from '../../ui/useInsets';
+import { useInsets } from '../../ui/hooks/useInsets';
+import { Sheet } from '../../ui/overlays/Sheet';
+import { palette } from '../../ui/theme/palette';
 import { WalletScreen } from './WalletScreen';
 
 interface WalletSheetProps {

@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { dialogs } from '../../../test/platform/dialogs';
 import { files } from '../../../test/platform/files';
-import { permissions } from '../../../test/platform/permissions';
-import { currentRoute, openScreen } from '../../../test/openScreen';
 import { network } from '../../../test/platform/network';
+import { permissions } from '../../../test/platform/permissions';
 import { setTransitionFilter } from '../../api/common';
-import { processingPayouts } from '../../api/payoutList';
-import * as wallet from '../../api/refreshWallet';
 import * as transactions from '../../api/getTransaction';
+import { processingPayouts } from '../../api/payments/payoutList';
+import * as wallet from '../../api/payments/refreshWallet';
 import * as t from '../../core/actionTypes';
 import type { Transaction } from '../../core/records/wallet';
 import { store } from '../../core/store';

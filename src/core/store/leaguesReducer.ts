@@ -1,14 +1,14 @@
 import * as t from '../actionTypes';
-import { getLeaguesOfCategory, sortIntoCategories } from '../leagueLists';
-import { isLineupCorrect, sortLineupFirst } from '../lineups';
+import { getLeaguesOfCategory, sortIntoCategories } from '../leagues/leagueLists';
+import { hasUsesLeft } from '../leagues/promoCodes';
 import { orderBy, orZero, toNumber } from '../lists';
-import { normalizeMatch } from '../normalizeMatch';
+import { isLineupCorrect, sortLineupFirst } from '../matches/lineups';
+import { normalizeMatch } from '../matches/normalizeMatch';
 import {
   buildCricketBreakdown,
   buildFootballBreakdown,
   buildKabaddiBreakdown,
-} from '../pointsBreakdown';
-import { hasUsesLeft } from '../promoCodes';
+} from '../matches/pointsBreakdown';
 import { sameId, type Id } from '../records/id';
 import type { JoinedLeague, LeagueEntry } from '../records/league';
 import type { Match, MatchData } from '../records/match';

@@ -1,4 +1,4 @@
-import type { LeagueLists } from '../leagueLists';
+import type { LeagueLists } from '../leagues/leagueLists';
 import type { Id } from '../records/id';
 import type { LeaderboardPeriod, LeaderboardType } from '../records/leaderboard';
 import type {

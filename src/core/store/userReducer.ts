@@ -1,6 +1,7 @@
 import { device } from '../../platform/device';
 import * as t from '../actionTypes';
-import { mergeTransactions } from '../mergeTransactions';
+import { mergeTransactions } from '../money/mergeTransactions';
+import { addAlternativeCodes } from '../money/restrictedStates';
 import type { Id } from '../records/id';
 import type {
   Activity,
@@ -17,8 +18,7 @@ import type {
   WebGame,
 } from '../records/user';
 import type { TdsInfo, Transaction, WalletBalance } from '../records/wallet';
-import { addAlternativeCodes } from '../restrictedStates';
-import { storeUser } from '../storeUser';
+import { storeUser } from '../storage/storeUser';
 import type { Action } from './actions';
 import { toAccountBalance, toShareAndEarnBalance } from './balances';
 import type { FetchAction } from './fetchAction';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
+import { icons } from '../../ui/theme/icons';
+import { palette } from '../../ui/theme/palette';
 import { Icon, IconButton, Button, TextView } from '../../ui/UiKit';
-import { icons } from '../../ui/icons';
-import { palette } from '../../ui/palette';
 import { Sample, Section } from './Section';
 
 const variants = [

@@ -1,9 +1,9 @@
 import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 
-import { icons } from '../../ui/icons';
-import { levelColors } from '../../ui/levelColors';
-import { palette } from '../../ui/palette';
+import { icons } from '../../ui/theme/icons';
+import { levelColors } from '../../ui/theme/levelColors';
+import { palette } from '../../ui/theme/palette';
 import {
   Badge,
   Button,

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { icons } from '../../ui/icons';
-import { palette } from '../../ui/palette';
+import { icons } from '../../ui/theme/icons';
+import { palette } from '../../ui/theme/palette';
 import {
   AnimatedCircularProgressBar,
   Badge,

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BubbleTooltip } from '../../ui/BubbleTooltip';
-import { CoachMarkStepCard } from '../../ui/CoachMarkStepCard';
-import { DashboardCoachMark } from '../../ui/DashboardCoachMark';
-import { FullScreenModal } from '../../ui/FullScreenModal';
-import { palette } from '../../ui/palette';
-import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
-import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
+import { FullScreenModal } from '../../ui/overlays/FullScreenModal';
+import { palette } from '../../ui/theme/palette';
+import { BubbleTooltip } from '../../ui/tour/BubbleTooltip';
+import { CoachMarkStepCard } from '../../ui/tour/CoachMarkStepCard';
+import { DashboardCoachMark } from '../../ui/tour/DashboardCoachMark';
+import { TalkBubbleTooltip } from '../../ui/tour/TalkBubbleTooltip';
+import { TooltipStepHeader } from '../../ui/tour/TooltipStepHeader';
 import { TextView, Tooltip } from '../../ui/UiKit';
 import { Choices, Sample, Section } from './Section';
 

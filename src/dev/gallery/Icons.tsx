@@ -1,8 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { arrowIcons, badgeIcons, icons, inputIcons, miscIcons, profileIcons } from '../../ui/icons';
-import { palette } from '../../ui/palette';
 import { SvgDrawing } from '../../ui/SvgDrawing';
+import {
+  arrowIcons,
+  badgeIcons,
+  icons,
+  inputIcons,
+  miscIcons,
+  profileIcons,
+} from '../../ui/theme/icons';
+import { palette } from '../../ui/theme/palette';
 import { Icon, TextView } from '../../ui/UiKit';
 import { Sample, Section } from './Section';
 

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Provider } from 'react-redux';
 
 import { type Actions, actions as realActions } from '../../api';
+import { LeagueCategoryTabs } from '../../componentsv2/leagues/leaguescomponent/tabs/LeagueCategoryTabs';
 import * as t from '../../core/actionTypes';
 import type { League } from '../../core/records/league';
 import { store } from '../../core/store';
-import { LeagueCategoryTabs } from '../../componentsv2/leagues/leaguescomponent/tabs/LeagueCategoryTabs';
 import { createNavigation } from './createNavigation';
 import { PlainRows } from './PlainRows';
 

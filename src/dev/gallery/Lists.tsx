@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { icons } from '../../ui/icons';
-import { palette } from '../../ui/palette';
+import { icons } from '../../ui/theme/icons';
+import { palette } from '../../ui/theme/palette';
 import {
   Button,
   DotIndicator,

@@ -4,10 +4,10 @@ import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
 import { rootReducer } from '../../core/store/rootReducer';
-import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
-import { FullScreenModal } from '../../ui/FullScreenModal';
+import { AccountBlockedModal } from '../../ui/account/AccountBlockedModal';
+import { RestrictedStateModal } from '../../ui/account/RestrictedStateModal';
 import { NoConnection } from '../../ui/NoConnection';
-import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { FullScreenModal } from '../../ui/overlays/FullScreenModal';
 import {
   AadharWarnCard,
   AlertModal,

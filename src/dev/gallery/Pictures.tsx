@@ -1,4 +1,4 @@
-import { levelColors } from '../../ui/levelColors';
+import { levelColors } from '../../ui/theme/levelColors';
 import { CustomImage, Jersey, ProfilePic, ProgressiveImage } from '../../ui/UiKit';
 import { sampleAvatar } from './sampleAvatar';
 import { Sample, Section } from './Section';

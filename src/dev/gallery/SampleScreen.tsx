@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { icons } from '../../ui/icons';
+import { icons } from '../../ui/theme/icons';
 import {
   Button,
   EmptyState,

@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { palette } from '../../ui/palette';
-import { Button, InputBox, List, Sheet, TextView, UserRow } from '../../ui/UiKit';
 import { buttonToast } from '../../ui/Button';
+import { palette } from '../../ui/theme/palette';
+import { Button, InputBox, List, Sheet, TextView, UserRow } from '../../ui/UiKit';
 import { Choices, Section } from './Section';
 
 const names = Array.from({ length: 40 }, (_, index) => `Rival ${index + 1}`);

@@ -1,4 +1,4 @@
-import { palette } from '../../ui/palette';
+import { palette } from '../../ui/theme/palette';
 import { MarqueeText, TextView } from '../../ui/UiKit';
 import { Sample, Section } from './Section';
 

@@ -1,6 +1,6 @@
 import { clipboard } from '../clipboard';
-import { dialogs } from '../dialogs';
 import { device } from '../device';
+import { dialogs } from '../dialogs';
 import { sandboxUrl } from '../sandbox';
 import type { Share, Shared, ShareTarget } from './types';
 

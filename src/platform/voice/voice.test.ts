@@ -1,7 +1,7 @@
-import { setUpSandbox } from '../../../test/sandbox';
-import { waitUntil } from '../../../test/waitUntil';
 import { clubRoomId } from '../../../sandbox/social/clubs';
 import { testUserNumber } from '../../../sandbox/users/people';
+import { setUpSandbox } from '../../../test/sandbox';
+import { waitUntil } from '../../../test/waitUntil';
 import { voice } from './index.web';
 
 jest.mock('../sandbox', () => ({ sandboxUrl: process.env.EXPO_PUBLIC_SANDBOX_URL }));

@@ -2,8 +2,8 @@ import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../ui/Button';
-import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
+import { palette } from '../../ui/theme/palette';
 import { NavigationContext } from '../NavigationService';
 import { initialRouteNames } from './routes';
 

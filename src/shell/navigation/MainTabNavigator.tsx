@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppStatusBar } from '../AppStatusBar';
 import { resumeAllPayments } from '../resumeAllPayments';
-import { StackView } from './StackView';
 import { Layer, Layers } from './Layer';
-import { TabScreen } from './RouteScreen';
-import { type TabName, tabs } from './routes';
 import type { NavigationState } from './navigationReducer';
+import { type TabName, tabs } from './routes';
+import { TabScreen } from './RouteScreen';
+import { StackView } from './StackView';
 import { TabBar } from './TabBar';
 
 /**

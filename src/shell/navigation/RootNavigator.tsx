@@ -2,11 +2,11 @@ import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { backButton } from '../../platform/backButton';
-import { palette } from '../../ui/palette';
+import { palette } from '../../ui/theme/palette';
 import type { RootNavigator as Navigator } from '../NavigationService';
-import { StackView } from './StackView';
 import { followLinks } from './links';
 import { MainTabNavigator } from './MainTabNavigator';
+import { type NavigationState, getFocusedRoute } from './navigationReducer';
 import {
   dispatchNavigation,
   getNavigationState,
@@ -15,7 +15,7 @@ import {
   useNavigationState,
 } from './navigator';
 import { AuthScreen, RouteScreen } from './RouteScreen';
-import { type NavigationState, getFocusedRoute } from './navigationReducer';
+import { StackView } from './StackView';
 import { TapShield } from './TapShield';
 
 interface Props {

@@ -8,9 +8,9 @@ import {
   useState,
 } from 'react';
 
-import { appStorage } from '../../core/storage';
-import { ErrorBoundary } from '../../ui/ErrorBoundary';
-import { HasTabBarContext } from '../../ui/HasTabBarContext';
+import { appStorage } from '../../core/storage/storage';
+import { ErrorBoundary } from '../../ui/layout/ErrorBoundary';
+import { HasTabBarContext } from '../../ui/layout/HasTabBarContext';
 import { AuthLoading } from '../AuthLoading';
 import { NavigationContext } from '../NavigationService';
 import { preloadMatches } from '../startUp';

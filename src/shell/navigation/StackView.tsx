@@ -8,7 +8,7 @@ import {
 } from 'react';
 import { Animated, Platform, StyleSheet, useWindowDimensions } from 'react-native';
 
-import { palette } from '../../ui/palette';
+import { palette } from '../../ui/theme/palette';
 import { Layer, Layers } from './Layer';
 import type { Route } from './navigationReducer';
 import type { StackName } from './routes';

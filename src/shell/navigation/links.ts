@@ -1,5 +1,5 @@
-import { getInitialLink, type OpenedLink, storeInitialLink } from '../../core/initialLink';
 import { isRecent } from '../../core/isRecent';
+import { getInitialLink, type OpenedLink, storeInitialLink } from '../../core/storage/initialLink';
 import { store } from '../../core/store';
 import { links } from '../../platform/links';
 import { appOrigin, initialUrl, showPath } from './addressBar';

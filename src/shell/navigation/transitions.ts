@@ -1,6 +1,6 @@
 import { type Animated, Easing, type ViewStyle } from 'react-native';
 
-import { prefersReducedMotion } from '../../ui/prefersReducedMotion';
+import { prefersReducedMotion } from '../../ui/animations/prefersReducedMotion';
 import type { Route } from './navigationReducer';
 import type { StackName } from './routes';
 

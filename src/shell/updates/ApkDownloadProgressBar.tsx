@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
-import { tabular } from '../../ui/fonts';
-import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
+import { tabular } from '../../ui/theme/fonts';
+import { palette } from '../../ui/theme/palette';
 
 interface Props {
   started?: boolean;

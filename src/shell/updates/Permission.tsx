@@ -7,10 +7,10 @@ import { callAllEvents } from '../../core/analytics';
 import { device } from '../../platform/device';
 import { permissions } from '../../platform/permissions';
 import { Button } from '../../ui/Button';
-import { Container } from '../../ui/Container';
-import { promptOpenSettings } from '../../ui/promptOpenSettings';
+import { useBackButton } from '../../ui/hooks/useBackButton';
+import { Container } from '../../ui/layout/Container';
+import { promptOpenSettings } from '../../ui/permissions/promptOpenSettings';
 import { TextView } from '../../ui/TextView';
-import { useBackButton } from '../../ui/useBackButton';
 import type { Navigation } from '../NavigationService';
 import { apkUrl } from './downloadApk';
 

@@ -2,14 +2,14 @@ import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { FullScreenModal } from '../../ui/FullScreenModal';
-import { palette } from '../../ui/palette';
 import { Button } from '../../ui/Button';
+import { useInsets } from '../../ui/hooks/useInsets';
+import { useSlideUp } from '../../ui/hooks/useSlideUp';
+import { FullScreenModal } from '../../ui/overlays/FullScreenModal';
 import { TextView } from '../../ui/TextView';
-import { useInsets } from '../../ui/useInsets';
-import { useSlideUp } from '../../ui/useSlideUp';
-import type { OtaPackageDescription } from './scriptUpdate';
+import { palette } from '../../ui/theme/palette';
 import { logForStoredUser } from './logForStoredUser';
+import type { OtaPackageDescription } from './scriptUpdate';
 
 interface Props {
   updateDescription: OtaPackageDescription;

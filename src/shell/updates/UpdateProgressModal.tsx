@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { FullScreenModal } from '../../ui/FullScreenModal';
 import { Button } from '../../ui/Button';
-import { Container } from '../../ui/Container';
-import { Body, Header, Title } from '../../ui/Header';
+import { Container } from '../../ui/layout/Container';
+import { Body, Header, Title } from '../../ui/layout/Header';
+import { FullScreenModal } from '../../ui/overlays/FullScreenModal';
 import { TextView } from '../../ui/TextView';
 
 interface Props {

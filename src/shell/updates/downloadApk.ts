@@ -1,5 +1,5 @@
 import { servers } from '../../core/config';
-import { formatClockTime } from '../../core/time';
+import { formatClockTime } from '../../core/format/time';
 import { dialogs } from '../../platform/dialogs';
 import { files } from '../../platform/files';
 

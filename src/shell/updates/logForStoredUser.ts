@@ -1,4 +1,4 @@
-import { readStoredUser } from '../../api/sessionStart';
+import { readStoredUser } from '../../api/session/sessionStart';
 import { callAllEvents } from '../../core/analytics';
 
 /** Logs an event before the sign-in, with the id of the last user if there was one. */

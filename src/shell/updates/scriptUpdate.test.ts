@@ -1,12 +1,12 @@
 import { analytics } from '../../../test/platform/analytics';
 import { updates } from '../../../test/platform/updates';
-import { getRecentVersionFile } from '../../api/versionFile';
+import { getRecentVersionFile } from '../../api/hostedFiles/versionFile';
 import { appAPKVersion, appVersion } from '../../core/config';
 import type { AppVersionFile } from '../../core/versionFile';
 import { getUpdateMethod } from './getUpdateMethod';
 import { findScriptUpdate } from './scriptUpdate';
 
-jest.mock('../../api/versionFile');
+jest.mock('../../api/hostedFiles/versionFile');
 
 const current: AppVersionFile = { app: { android: { current_version: appAPKVersion } } };
 const manualUpdate = { version: 'v9', release_note: 'Faster' };

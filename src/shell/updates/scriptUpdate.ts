@@ -1,9 +1,9 @@
-import { getRecentVersionFile } from '../../api/versionFile';
+import { getRecentVersionFile } from '../../api/hostedFiles/versionFile';
 import { callAllEvents } from '../../core/analytics';
 import { appVersion } from '../../core/config';
 import { deploymentKey } from '../../core/deploymentKey';
 import { store } from '../../core/store';
-import { asString } from '../../core/textChecks';
+import { asString } from '../../core/validation/textChecks';
 import { isOutdatedDownload } from '../../core/versionFile';
 import { device } from '../../platform/device';
 import { updates } from '../../platform/updates';

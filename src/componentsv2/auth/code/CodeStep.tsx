@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hideErrorMessage } from '../../../api/common';
-import { formatSeconds } from '../../../core/countDown';
+import { formatSeconds } from '../../../core/format/countDown';
 import { type RootState, store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { bold, tabular } from '../../../ui/fonts';
-import { OTPTextView } from '../../../ui/OTPTextView';
-import { palette } from '../../../ui/palette';
+import { OTPTextView } from '../../../ui/forms/OTPTextView';
+import { useCountdown } from '../../../ui/hooks/useCountdown';
 import { TextView } from '../../../ui/TextView';
-import { useCountdown } from '../../../ui/useCountdown';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { SignInStep } from '../step/SignInStep';
 import { StepLink } from '../step/StepLink';
 

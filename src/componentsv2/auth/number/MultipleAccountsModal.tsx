@@ -1,5 +1,5 @@
 import { supportEmail } from '../../../core/supportEmail';
-import { BlockedCard } from '../../../ui/BlockedCard';
+import { BlockedCard } from '../../../ui/account/BlockedCard';
 import { TextView } from '../../../ui/TextView';
 
 interface MultipleAccountsModalProps {

@@ -1,4 +1,4 @@
-import { InputBox } from '../../../ui/InputBox';
+import { InputBox } from '../../../ui/forms/InputBox';
 import { getPasswordError, passwordLength } from './getPasswordError';
 
 interface Password {

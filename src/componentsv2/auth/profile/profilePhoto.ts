@@ -1,7 +1,7 @@
 import type { ProfileFields } from '../../../api/profile';
 import { servers } from '../../../core/config';
-import type { PickedImage } from '../../../ui/CustomCamera';
-import { photoFile } from '../../../ui/photoFile';
+import type { PickedImage } from '../../../ui/permissions/CustomCamera';
+import { photoFile } from '../../../ui/permissions/photoFile';
 
 /** The hosted avatars are numbered. */
 const FIRST_AVATAR = 8;

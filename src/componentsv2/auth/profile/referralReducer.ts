@@ -1,5 +1,5 @@
-import { hasNumber, hasWhiteSpace } from '../../../core/textChecks';
-import { validationMessage } from '../../../core/validationMessage';
+import { hasNumber, hasWhiteSpace } from '../../../core/validation/textChecks';
+import { validationMessage } from '../../../core/validation/validationMessage';
 
 /** The referral code is the friend's team name. */
 interface ReferralEntry {

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { lazyComponent } from '../../../ui/lazyComponent';
+import { lazyComponent } from '../../../ui/layout/lazyComponent';
 import { batAngle, batPicture, batStyle, rotate } from './bat';
 
 const width = 390;

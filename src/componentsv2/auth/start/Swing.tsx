@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { useReducedMotion, type CSSAnimationKeyframes } from 'react-native-reanimated';
 
-import { palette } from '../../../ui/palette';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
+import { palette } from '../../../ui/theme/palette';
 import { batAngle, batPicture, batStyle, rotate } from './bat';
 
 const moveX = (translateX: number) => ({ transform: [{ translateX }] });

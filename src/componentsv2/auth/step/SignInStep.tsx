@@ -6,16 +6,16 @@ import Animated from 'react-native-reanimated';
 import { endSession } from '../../../api/http/client';
 import { isBright } from '../../../core/isBright';
 import { type FocusChange, FocusEvents, useIsFocused } from '../../../shell/NavigationService';
-import { Container } from '../../../ui/Container';
-import { Header, Right } from '../../../ui/Header';
+import { useBackButton } from '../../../ui/hooks/useBackButton';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
-import { KeyboardAware } from '../../../ui/KeyboardAware';
-import { palette } from '../../../ui/palette';
-import { ScreenToast } from '../../../ui/ScreenToast';
+import { Container } from '../../../ui/layout/Container';
+import { Header, Right } from '../../../ui/layout/Header';
+import { KeyboardAware } from '../../../ui/layout/KeyboardAware';
+import { ScreenToast } from '../../../ui/overlays/ScreenToast';
 import { TextView } from '../../../ui/TextView';
-import { useBackButton } from '../../../ui/useBackButton';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { useDismissOwnToasts } from './useDismissOwnToasts';
 
 interface SignInStepProps {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { TouchOpacity } from '../../../ui/touchables';
 import { TextView } from '../../../ui/TextView';
+import { TouchOpacity } from '../../../ui/touchables';
 
 interface CardButtonProps {
   label: string;

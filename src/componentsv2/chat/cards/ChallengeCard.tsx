@@ -5,12 +5,12 @@ import { useSelector } from 'react-redux';
 
 import type { LeagueInviteRecord } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
-import { card } from '../../../ui/card';
-import { CountDown } from '../../../ui/CountDown';
-import { bold } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { CountDown } from '../../../ui/game/CountDown';
+import { useServerNow } from '../../../ui/hooks/useServerNow';
 import { TextView } from '../../../ui/TextView';
-import { useServerNow } from '../../../ui/useServerNow';
+import { card } from '../../../ui/theme/card';
+import { bold } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { LeagueCard } from '../../leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCardH2H } from '../../leagues/leaguescomponent/card/LeagueCardH2H';
 import { LeagueCardMultiplier } from '../../leagues/leaguescomponent/card/LeagueCardMultiplier';

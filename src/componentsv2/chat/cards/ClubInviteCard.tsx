@@ -5,13 +5,13 @@ import { addUserToClub } from '../../../api/chat/clubRooms';
 import { sameId } from '../../../core/records/id';
 import type { ClubInviteRecord } from '../../../core/records/social';
 import { store } from '../../../core/store';
-import { card } from '../../../ui/card';
+import { useSubmit } from '../../../ui/hooks/usePending';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons, miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useSubmit } from '../../../ui/usePending';
+import { card } from '../../../ui/theme/card';
+import { icons, miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import type { ChatHost } from '../room/chatHost';
 
 interface ClubInviteCardProps {

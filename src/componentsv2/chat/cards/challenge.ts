@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 
 import type { Actions } from '../../../api';
-import { sportType } from '../../../core/leaguesParams';
-import { hasBegun } from '../../../core/matchPhase';
-import { hasAgeAndState } from '../../../core/paidPlay';
-import { isPlaystoreBuild } from '../../../core/config';
 import { callAllEvents } from '../../../core/analytics';
-import { withTimeout } from '../../../core/withTimeout';
+import { withTimeout } from '../../../core/async/withTimeout';
+import { isPlaystoreBuild } from '../../../core/config';
+import { sportType } from '../../../core/leagues/leaguesParams';
+import { hasBegun } from '../../../core/matches/matchPhase';
+import { hasAgeAndState } from '../../../core/money/paidPlay';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { LeagueInviteRecord } from '../../../core/records/social';

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import type { Actions } from '../../../api';
 import { permissions } from '../../../platform/permissions';
 import { Button } from '../../../ui/Button';
-import { palette } from '../../../ui/palette';
-import { PermissionSetting } from '../../../ui/PermissionSetting';
-import { Scroll } from '../../../ui/Scroll';
+import { usePending } from '../../../ui/hooks/usePending';
+import { Scroll } from '../../../ui/layout/Scroll';
+import { PermissionSetting } from '../../../ui/permissions/PermissionSetting';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { palette } from '../../../ui/theme/palette';
 import { collectPhoneContacts } from './phoneContacts';
 import { SvgHtmlView } from './SvgHtmlView';
 

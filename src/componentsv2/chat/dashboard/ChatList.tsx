@@ -5,7 +5,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { ChatListEntry, FriendRequestRecord } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { EmptyState } from '../../../ui/EmptyState';
-import { List } from '../../../ui/List';
+import { List } from '../../../ui/layout/List';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { ChatListRow } from './ChatListRow';
 

@@ -8,9 +8,9 @@ import { serverTime } from '../../../core/serverTime';
 import { countUnreadMessages } from '../../../core/unreadChats';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Avatar } from '../../../ui/Avatar';
-import { levelColor } from '../../../ui/levelColors';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { levelColor } from '../../../ui/theme/levelColors';
+import { palette } from '../../../ui/theme/palette';
 import { markChatRead } from '../list/markChatRead';
 import { ChatRow } from './ChatRow';
 

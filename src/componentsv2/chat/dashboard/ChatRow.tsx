@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Badge } from '../../../ui/Badge';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import { ChatTime } from '../message/ChatTime';
 
 interface ChatRowProps {

@@ -5,9 +5,9 @@ import { profileParams } from '../../../core/profileParams';
 import type { RivalListEntry } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Avatar } from '../../../ui/Avatar';
-import { levelColor } from '../../../ui/levelColors';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { TextView } from '../../../ui/TextView';
+import { levelColor } from '../../../ui/theme/levelColors';
 
 interface FriendsListProps {
   players: readonly RivalListEntry[];

@@ -3,14 +3,14 @@ import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { getClubRoom, getUserWithRooms } from '../../../api/chat/rooms';
+import { retryWithBackoff } from '../../../core/async/retryWithBackoff';
 import type { Id } from '../../../core/records/id';
 import type { ChatListEntry } from '../../../core/records/social';
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { type RootState, store } from '../../../core/store';
 import { countUnreadChats } from '../../../core/unreadChats';
 import { useIsFocused } from '../../../shell/NavigationService';
-import { useIsConnected } from '../../../ui/useIsConnected';
-import { POLL_INTERVAL, useLoad } from '../../../ui/useLoad';
+import { useIsConnected } from '../../../ui/hooks/useIsConnected';
+import { POLL_INTERVAL, useLoad } from '../../../ui/hooks/useLoad';
 import { storeChatList } from '../list/refreshChatList';
 import { summarizeClubChat } from './summarizeClubChat';
 

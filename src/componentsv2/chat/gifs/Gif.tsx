@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CircularProgressBar } from '../../../ui/CircularProgressBar';
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 
 interface GifProps {
   url: string;

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Gif as FoundGif } from '../../../api/chat/gifs';
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 import { Gif } from './Gif';
 
 interface GifGridItemProps {

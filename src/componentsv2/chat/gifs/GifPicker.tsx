@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { findGifs, type Gif } from '../../../api/chat/gifs';
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
-import { InputBox } from '../../../ui/InputBox';
-import { List } from '../../../ui/List';
-import { Sheet } from '../../../ui/Sheet';
+import { retryWithBackoff } from '../../../core/async/retryWithBackoff';
+import { InputBox } from '../../../ui/forms/InputBox';
+import { List } from '../../../ui/layout/List';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
 import type { NotifyOthers } from '../room/chatHost';
 import type { Room } from '../room/Room';

@@ -1,4 +1,5 @@
 import { privateRoomId } from '../../../core/chatRooms';
+import { parseServerTime } from '../../../core/format/time';
 import { sameId, type Id } from '../../../core/records/id';
 import type {
   ChatListEntry,
@@ -6,7 +7,6 @@ import type {
   FriendRequestRecord,
   LeagueInviteRecord,
 } from '../../../core/records/social';
-import { parseServerTime } from '../../../core/time';
 
 interface Sources {
   userId: Id;

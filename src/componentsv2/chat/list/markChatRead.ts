@@ -1,6 +1,6 @@
 import { actions } from '../../../api';
-import type { ChatListEntry } from '../../../core/records/social';
 import { sameId } from '../../../core/records/id';
+import type { ChatListEntry } from '../../../core/records/social';
 import { store } from '../../../core/store';
 import { countUnreadMessages } from '../../../core/unreadChats';
 import { isConversation } from './buildChatList';

@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 
 import { Avatar } from '../../../ui/Avatar';
-import { levelColor } from '../../../ui/levelColors';
+import { levelColor } from '../../../ui/theme/levelColors';
 
 interface ChatAvatarProps {
   teamName?: string | null;

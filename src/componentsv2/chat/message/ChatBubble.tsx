@@ -13,9 +13,9 @@ import {
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { Gif } from '../gifs/Gif';
 import { countReactions } from '../reactions/countReactions';
 import { chatColours } from './chatColours';

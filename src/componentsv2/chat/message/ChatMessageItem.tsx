@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
-import { ErrorBoundary } from '../../../ui/ErrorBoundary';
+import { ErrorBoundary } from '../../../ui/layout/ErrorBoundary';
 import { TextView } from '../../../ui/TextView';
 import { ChallengeCard } from '../cards/ChallengeCard';
 import { ChallengeResultCard } from '../cards/ChallengeResultCard';

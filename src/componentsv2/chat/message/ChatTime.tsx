@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
-import { useToday } from '../../../ui/useToday';
+import { formatOrdinalDate } from '../../../core/format/formatOrdinalDate';
+import { useToday } from '../../../ui/hooks/useToday';
 
 interface ChatTimeProps {
   at?: string;

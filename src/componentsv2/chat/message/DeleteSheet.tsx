@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { icons } from '../../../ui/theme/icons';
 import { TouchOpacity } from '../../../ui/touchables';
 
 const RED = '#FF6A6A';

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../api/chat/messages';
 import { Avatar } from '../../../ui/Avatar';
-import { Backdrop } from '../../../ui/Backdrop';
 import { Button } from '../../../ui/Button';
-import { levelColor } from '../../../ui/levelColors';
-import { palette } from '../../../ui/palette';
+import { Backdrop } from '../../../ui/overlays/Backdrop';
 import { RoundCloseButton } from '../../../ui/RoundCloseButton';
 import { TextView } from '../../../ui/TextView';
+import { levelColor } from '../../../ui/theme/levelColors';
+import { palette } from '../../../ui/theme/palette';
 import { Gif } from '../gifs/Gif';
 import { chatColours } from './chatColours';
 import { getGif, getSender } from './messages';

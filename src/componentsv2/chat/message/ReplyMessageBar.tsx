@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import type { ChatMessage } from '../../../api/chat/messages';
+import { useSlideUp } from '../../../ui/hooks/useSlideUp';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useSlideUp } from '../../../ui/useSlideUp';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { chatColours } from './chatColours';
 import { getGif, getSender } from './messages';
 

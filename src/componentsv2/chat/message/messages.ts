@@ -1,6 +1,6 @@
 import { isGifServiceUrl } from '../../../api/chat/gifs';
 import { type ChatMessage, MESSAGES_PER_PAGE } from '../../../api/chat/messages';
-import { parseServerTime } from '../../../core/time';
+import { parseServerTime } from '../../../core/format/time';
 
 /**
  * Puts the newest page before the older messages. Loaded messages that are missing from the page

@@ -2,10 +2,10 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import type { RivalBattle } from '../../../core/records/social';
-import { card } from '../../../ui/card';
-import { DuelBars } from '../../../ui/DuelBars';
-import { tabular } from '../../../ui/fonts';
+import { DuelBars } from '../../../ui/game/DuelBars';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { tabular } from '../../../ui/theme/fonts';
 
 export function RivalBattleCard({ battle }: { battle: RivalBattle }) {
   const { event_name: event, friend_points: theirs = 0, user_points: mine = 0 } = battle;

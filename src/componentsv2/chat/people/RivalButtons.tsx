@@ -9,7 +9,7 @@ import type { RivalProfile } from '../../../core/records/social';
 import type { UserData } from '../../../core/records/user';
 import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
 import { Button } from '../../../ui/Button';
-import { useSubmit } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/hooks/usePending';
 import { getRivalAction } from './getRivalAction';
 import { useFriendGraphqlId } from './useFriendGraphqlId';
 

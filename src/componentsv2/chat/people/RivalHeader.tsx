@@ -2,19 +2,19 @@ import { Image } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import type { RivalProfile } from '../../../core/records/social';
 import { Avatar } from '../../../ui/Avatar';
-import { BackButton } from '../../../ui/BackButton';
-import { tabular } from '../../../ui/fonts';
-import { icons } from '../../../ui/icons';
-import { ImageModal } from '../../../ui/ImageModal';
-import { levelColor } from '../../../ui/levelColors';
-import { palette } from '../../../ui/palette';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { useIsKeyboardOpen } from '../../../ui/hooks/useIsKeyboardOpen';
+import { BackButton } from '../../../ui/layout/BackButton';
+import { ImageModal } from '../../../ui/overlays/ImageModal';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { useInsets } from '../../../ui/useInsets';
-import { useIsKeyboardOpen } from '../../../ui/useIsKeyboardOpen';
+import { tabular } from '../../../ui/theme/fonts';
+import { icons } from '../../../ui/theme/icons';
+import { levelColor } from '../../../ui/theme/levelColors';
+import { palette } from '../../../ui/theme/palette';
 
 interface RivalHeaderProps {
   profile: RivalProfile;

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
-import { AlertModal } from '../../../ui/AlertModal';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { usePending } from '../../../ui/hooks/usePending';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
-import { ScreenModal } from '../../../ui/ScreenModal';
+import { AlertModal } from '../../../ui/overlays/AlertModal';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
 import { TextView } from '../../../ui/TextView';
-import { useInsets } from '../../../ui/useInsets';
-import { usePending } from '../../../ui/usePending';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 /** In ms. */
 const CLOSE_ANIMATION_DURATION = 300;

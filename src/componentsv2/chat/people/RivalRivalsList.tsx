@@ -5,9 +5,9 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { RivalListEntry, RivalProfile } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { EmptyState } from '../../../ui/EmptyState';
-import { List } from '../../../ui/List';
-import { RivalRow, RivalTitles } from '../../../ui/RivalRows';
-import { useStableCallback } from '../../../ui/useStableCallback';
+import { RivalRow, RivalTitles } from '../../../ui/game/RivalRows';
+import { useStableCallback } from '../../../ui/hooks/useStableCallback';
+import { List } from '../../../ui/layout/List';
 
 interface RivalRivalsListProps {
   profile: RivalProfile;

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { shortIndianCurrency } from '../../../core/currency';
+import { shortIndianCurrency } from '../../../core/format/currency';
 import type { RivalProfile, RivalStats } from '../../../core/records/social';
 import type { UserData } from '../../../core/records/user';
 import { Avatar } from '../../../ui/Avatar';
-import { card } from '../../../ui/card';
-import { DuelBars } from '../../../ui/DuelBars';
-import { tabular } from '../../../ui/fonts';
-import { icons } from '../../../ui/icons';
-import { Scroll } from '../../../ui/Scroll';
+import { DuelBars } from '../../../ui/game/DuelBars';
+import { Scroll } from '../../../ui/layout/Scroll';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { tabular } from '../../../ui/theme/fonts';
+import { icons } from '../../../ui/theme/icons';
 import { RivalBattleCard } from './RivalBattleCard';
 
 interface StatsComparisonProps {

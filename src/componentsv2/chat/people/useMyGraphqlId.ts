@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { type RootState, store } from '../../../core/store';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
 
 /** Returns the user's id on the chat server, and loads it if it is missing. Empty until loaded. */
 export function useMyGraphqlId(): string {

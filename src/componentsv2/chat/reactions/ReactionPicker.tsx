@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { palette } from '../../../ui/palette';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
+import { palette } from '../../../ui/theme/palette';
 import { useReactionAnimations } from './useReactionAnimations';
 
 interface ReactionPickerProps {

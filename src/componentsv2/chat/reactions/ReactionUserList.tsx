@@ -6,11 +6,11 @@ import { profileParams } from '../../../core/profileParams';
 import { Avatar } from '../../../ui/Avatar';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
-import { levelColor } from '../../../ui/levelColors';
-import { List } from '../../../ui/List';
-import { palette } from '../../../ui/palette';
+import { List } from '../../../ui/layout/List';
 import { TextView } from '../../../ui/TextView';
+import { icons } from '../../../ui/theme/icons';
+import { levelColor } from '../../../ui/theme/levelColors';
+import { palette } from '../../../ui/theme/palette';
 import { TouchOpacity } from '../../../ui/touchables';
 import type { ReactionsProps } from './Reactions';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
 import { Reactions, type ReactionsProps } from './Reactions';
 

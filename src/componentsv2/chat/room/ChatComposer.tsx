@@ -3,13 +3,13 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
-import { Checkbox } from '../../../ui/Checkbox';
-import { regular } from '../../../ui/fonts';
+import { Checkbox } from '../../../ui/forms/Checkbox';
+import { DOUBLE_TAP_WINDOW } from '../../../ui/hooks/tapRun';
 import { IconButton } from '../../../ui/IconButton';
 import { LiveRegion } from '../../../ui/LiveRegion';
-import { palette } from '../../../ui/palette';
-import { DOUBLE_TAP_WINDOW } from '../../../ui/tapRun';
 import { TextView } from '../../../ui/TextView';
+import { regular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { refreshChatList } from '../list/refreshChatList';
 import type { ChatHost, NotifyOthers } from './chatHost';
 import type { Room } from './Room';

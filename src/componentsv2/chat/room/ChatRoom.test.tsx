@@ -2,10 +2,10 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 
 import { join } from '../../../../sandbox/matches/joining';
 import { privateRoomId } from '../../../../sandbox/social/chat/rooms';
+import { clubRoomId } from '../../../../sandbox/social/clubs';
 import { setUpSignedInUser } from '../../../../test/actionCreators';
 import { openScreen } from '../../../../test/openScreen';
 import { storage } from '../../../../test/platform/storage';
-import { clubRoomId } from '../../../../sandbox/social/clubs';
 import { actions } from '../../../api';
 import { clearChats } from '../../../api/chat/clearChats';
 import { getMutualLeagueInvites } from '../../../api/rivals';
@@ -13,7 +13,7 @@ import * as t from '../../../core/actionTypes';
 import { store } from '../../../core/store';
 import { LiveRegion } from '../../../ui/LiveRegion';
 
-jest.mock('../../../core/backoffDelay', () => ({ backoffDelay: () => 100 }));
+jest.mock('../../../core/async/backoffDelay', () => ({ backoffDelay: () => 100 }));
 
 const { sandbox, me } = setUpSignedInUser();
 afterAll(clearChats);

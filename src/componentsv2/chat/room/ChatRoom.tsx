@@ -8,7 +8,7 @@ import type { LeagueInviteRecord, RivalProfile } from '../../../core/records/soc
 import { type RootState, store } from '../../../core/store';
 import { EmptyState } from '../../../ui/EmptyState';
 import { Loader } from '../../../ui/Loader';
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 import { useFriendGraphqlId } from '../people/useFriendGraphqlId';
 import { useMyGraphqlId } from '../people/useMyGraphqlId';
 import type { ChatHost, NotifyOthers } from './chatHost';

@@ -2,15 +2,15 @@ import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from '
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../api/chat/messages';
+import { loaderAnimation } from '../../../ui/animations/loaderAnimations';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
 import { Badge } from '../../../ui/Badge';
+import { usePending } from '../../../ui/hooks/usePending';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { sortArrowIcons } from '../../../ui/icons';
-import { loaderAnimation } from '../../../ui/loaderAnimations';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { sortArrowIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface MessageListProps<Message extends ChatMessage> {
   /** The newest first. */

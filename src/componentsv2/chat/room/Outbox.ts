@@ -2,9 +2,9 @@ import { Refusal } from '../../../api/chat/graphqlRequests';
 import type { ChatMessage } from '../../../api/chat/messages';
 import { createMessage } from '../../../api/chat/mutations';
 import { createMessageId, readUnsent } from '../../../api/chat/unsent';
+import { wait } from '../../../core/async/wait';
+import { parseServerTime } from '../../../core/format/time';
 import { serverTime } from '../../../core/serverTime';
-import { parseServerTime } from '../../../core/time';
-import { wait } from '../../../core/wait';
 import { getSender } from '../message/messages';
 import { ComposerState, type Draft, joinTexts, type SentMessage } from './ComposerState';
 

@@ -10,8 +10,8 @@ import {
 } from '../../../api/chat/messages';
 import { deleteMessage, deleteReaction } from '../../../api/chat/mutations';
 import { throttleWithJitter } from '../../../api/chat/throttleWithJitter';
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
-import { parseServerTime } from '../../../core/time';
+import { retryWithBackoff } from '../../../core/async/retryWithBackoff';
+import { parseServerTime } from '../../../core/format/time';
 import { app } from '../../../platform/app';
 import { mergeMessages, mergeNewestPage, mergeOlderPage } from '../message/messages';
 import type { Draft } from './ComposerState';

@@ -6,7 +6,7 @@ import {
   line,
   staticValue,
   toLottieColour,
-} from '../../../ui/lottieShapes';
+} from '../../../ui/animations/lottieShapes';
 
 const yellow = toLottieColour('#FFD23F');
 const dark = toLottieColour('#3A2A00');

@@ -1,7 +1,7 @@
 import type { ChatMessage } from '../../../api/chat/messages';
 import { normalizeResponse } from '../../../api/http/normalizeResponse';
+import { parseServerTime } from '../../../core/format/time';
 import type { ClubInviteRecord, LeagueInviteRecord } from '../../../core/records/social';
-import { parseServerTime } from '../../../core/time';
 
 /** A message, or an invitation that is shown as one. */
 export interface ChatEntry extends ChatMessage {

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import type { PhoneContact } from '../../../core/records/social';
-import { AboveKeyboard } from '../../../ui/AboveKeyboard';
-import { InputBox } from '../../../ui/InputBox';
-import type { InputType } from '../../../ui/inputRules';
-import { List } from '../../../ui/List';
+import { InputBox } from '../../../ui/forms/InputBox';
+import type { InputType } from '../../../ui/forms/inputRules';
+import { AboveKeyboard } from '../../../ui/layout/AboveKeyboard';
+import { List } from '../../../ui/layout/List';
 import { TryAgain } from '../../../ui/TryAgain';
 import { ContactPermissionView } from '../contacts/ContactPermissionView';
 import { SvgHtmlView } from '../contacts/SvgHtmlView';

@@ -3,8 +3,8 @@ import { memo } from 'react';
 import { profileParams } from '../../../core/profileParams';
 import type { ContactUser, RivalListEntry } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
-import { LevelBadge } from '../../../ui/LevelBadge';
-import { UserRow } from '../../../ui/UserRow';
+import { LevelBadge } from '../../../ui/game/LevelBadge';
+import { UserRow } from '../../../ui/game/UserRow';
 
 export type UserRecord = RivalListEntry & ContactUser;
 

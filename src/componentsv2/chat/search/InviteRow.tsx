@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PhoneContact } from '../../../core/records/social';
 import { Button } from '../../../ui/Button';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { usePending } from '../../../ui/hooks/usePending';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { inviteBySms } from './inviteBySms';
 
 interface InviteRowProps {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 
-import type { SocialScreenProps } from '../../../shell/wrappers';
 import { device } from '../../../platform/device';
+import type { SocialScreenProps } from '../../../shell/wrappers';
+import { Screen } from '../../../ui/layout/Screen';
+import { Tabs } from '../../../ui/layout/Tabs';
 import { Loader } from '../../../ui/Loader';
-import { Screen } from '../../../ui/Screen';
-import { Tabs } from '../../../ui/Tabs';
 import { InContactsTab } from './InContactsTab';
 import { InviteContactsTab } from './InviteContactsTab';
 import { TeamNameSearch } from './TeamNameSearch';

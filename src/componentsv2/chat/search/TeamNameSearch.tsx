@@ -3,11 +3,11 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import type { RivalListEntry } from '../../../core/records/social';
-import { validationMessage } from '../../../core/validationMessage';
+import { validationMessage } from '../../../core/validation/validationMessage';
 import type { Navigation } from '../../../shell/NavigationService';
-import { AboveKeyboard } from '../../../ui/AboveKeyboard';
-import { InputBox } from '../../../ui/InputBox';
-import { List } from '../../../ui/List';
+import { InputBox } from '../../../ui/forms/InputBox';
+import { AboveKeyboard } from '../../../ui/layout/AboveKeyboard';
+import { List } from '../../../ui/layout/List';
 import { TryAgain } from '../../../ui/TryAgain';
 import { FoundUser } from './FoundUser';
 import { ColumnTitles, NoResults, ShareAndEarn } from './SearchParts';

@@ -1,7 +1,7 @@
 import { isPlaystoreBuild } from '../../../core/config';
 import { webSite } from '../../../core/webSite';
 import { sms } from '../../../platform/sms';
-import { InviteLink } from '../../../ui/InviteLink';
+import { InviteLink } from '../../../ui/account/InviteLink';
 
 /** Opens the SMS app with an invitation. Throws if the user does not send it. */
 export async function inviteBySms(mobileNumber: string, teamName: string): Promise<void> {

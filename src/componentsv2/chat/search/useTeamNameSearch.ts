@@ -1,5 +1,5 @@
 import type { Actions } from '../../../api';
-import { useNameSearch } from '../../../ui/useNameSearch';
+import { useNameSearch } from '../../../ui/hooks/useNameSearch';
 
 export const SEARCH_FAILED = 'The search did not work. Check your connection and try again.';
 

@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ClubBattle, ClubStanding } from '../../../api/clubs';
-import { formatIndianCurrency } from '../../../core/currency';
-import { card } from '../../../ui/card';
-import { ClubPicture } from '../../../ui/ClubPicture';
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { formatIndianCurrency } from '../../../core/format/currency';
+import { ClubPicture } from '../../../ui/game/ClubPicture';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface ClubBattleCardProps {
   own: ClubStanding;

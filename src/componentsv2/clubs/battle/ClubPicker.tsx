@@ -1,10 +1,10 @@
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 
 import type { ClubStanding } from '../../../api/clubs';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface ClubPickerProps {
   isOpen: boolean;

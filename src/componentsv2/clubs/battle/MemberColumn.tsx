@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { ClubBattleMember } from '../../../api/clubs';
 import { sameId, type Id } from '../../../core/records/id';
 import { Avatar } from '../../../ui/Avatar';
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { getPointsShare, parsePoints } from './battle';
 
 interface MemberColumnProps {

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formPictures } from '../../../imagesv2/ui/formPictures';
 import { Avatar } from '../../../ui/Avatar';
-import { LevelBadge } from '../../../ui/LevelBadge';
-import { List } from '../../../ui/List';
-import { palette } from '../../../ui/palette';
+import { LevelBadge } from '../../../ui/game/LevelBadge';
+import { List } from '../../../ui/layout/List';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import { toggle, toggleAll, type Candidate, type Choices } from './choices';
 
 interface ChoiceTableProps {

@@ -3,16 +3,16 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Club } from '../../../core/records/social';
-import { BackButton } from '../../../ui/BackButton';
-import { ClubEmblem } from '../../../ui/ClubEmblem';
+import { ClubEmblem } from '../../../ui/game/ClubEmblem';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { useIsKeyboardOpen } from '../../../ui/hooks/useIsKeyboardOpen';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
-import { ImageModal } from '../../../ui/ImageModal';
-import { palette } from '../../../ui/palette';
+import { BackButton } from '../../../ui/layout/BackButton';
+import { ImageModal } from '../../../ui/overlays/ImageModal';
 import { TextView } from '../../../ui/TextView';
-import { useInsets } from '../../../ui/useInsets';
-import { useIsKeyboardOpen } from '../../../ui/useIsKeyboardOpen';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface ClubHeaderProps {
   club: Club;

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { Keyboard, Pressable, StyleSheet } from 'react-native';
 
-import { palette } from '../../../ui/palette';
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 interface ClubMenuProps {
   isOpen: boolean;

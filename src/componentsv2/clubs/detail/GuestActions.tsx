@@ -7,7 +7,7 @@ import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import { Button } from '../../../ui/Button';
-import { useSubmit } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/hooks/usePending';
 import { getJoinLabel, type Viewer } from './viewer';
 
 interface GuestProps {

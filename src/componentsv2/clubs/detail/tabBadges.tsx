@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 
 export const TalkBadge = () => <View accessibilityLabel="Club Talk is live" style={styles.dot} />;
 

@@ -4,9 +4,9 @@ import type { Actions } from '../../../api';
 import { currentTalkClubId, endClubTalk } from '../../../api/clubTalk';
 import { sameId, type Id } from '../../../core/records/id';
 import type { SocialState } from '../../../core/store/socialReducer';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { POLL_INTERVAL, useLoad } from '../../../ui/useLoad';
-import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
+import { POLL_INTERVAL, useLoad } from '../../../ui/hooks/useLoad';
+import { useWaitWithTimeout } from '../../../ui/hooks/useWaitWithTimeout';
 import { getViewer } from './viewer';
 
 type ClubActions = Pick<

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { ClubEmblem } from '../../../ui/ClubEmblem';
+import { ClubEmblem } from '../../../ui/game/ClubEmblem';
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
 import { TextView } from '../../../ui/TextView';
+import { icons } from '../../../ui/theme/icons';
 
 interface ClubPictureAreaProps {
   /** The URL of the selected picture, or of the club's current one. */

@@ -1,5 +1,8 @@
-import { hasWhiteSpace } from '../../../core/textChecks';
-import { validateAlphabets, validateNonSpecialCharacters } from '../../../core/validators';
+import { hasWhiteSpace } from '../../../core/validation/textChecks';
+import {
+  validateAlphabets,
+  validateNonSpecialCharacters,
+} from '../../../core/validation/validators';
 
 const nameLength = { min: 3, max: 15 };
 const maxDescriptionLength = 50;

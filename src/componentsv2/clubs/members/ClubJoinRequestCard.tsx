@@ -1,16 +1,16 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Decision } from '../../../api/clubs';
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import type { ClubJoinRequest } from '../../../core/records/social';
 import { Avatar } from '../../../ui/Avatar';
-import { card } from '../../../ui/card';
+import { useSubmit } from '../../../ui/hooks/usePending';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons, miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useSubmit } from '../../../ui/usePending';
+import { card } from '../../../ui/theme/card';
+import { icons, miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface ClubJoinRequestCardProps {
   request: ClubJoinRequest;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import type { ClubMember } from '../../../core/records/social';
-import { tabular } from '../../../ui/fonts';
-import { LevelBadge } from '../../../ui/LevelBadge';
-import { palette } from '../../../ui/palette';
+import { LevelBadge } from '../../../ui/game/LevelBadge';
+import { UserRow } from '../../../ui/game/UserRow';
 import { TextView } from '../../../ui/TextView';
-import { UserRow } from '../../../ui/UserRow';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface ClubMemberRowProps {
   member: ClubMember;

@@ -11,11 +11,11 @@ import type { Club, ClubJoinRequest, ClubMember } from '../../../core/records/so
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
-import { icons, profileIcons } from '../../../ui/icons';
-import { List } from '../../../ui/List';
-import { palette } from '../../../ui/palette';
+import { List } from '../../../ui/layout/List';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { icons, profileIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import type { Viewer } from '../detail/viewer';
 import { ClubJoinRequestCard } from './ClubJoinRequestCard';
 import { ClubMemberRow, memberColumns } from './ClubMemberRow';

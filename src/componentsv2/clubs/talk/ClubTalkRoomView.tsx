@@ -7,11 +7,11 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { Club, ClubTalkMembers } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { card } from '../../../ui/card';
-import { footerStyle } from '../../../ui/footerStyle';
 import { IconButton } from '../../../ui/IconButton';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { footerStyle } from '../../../ui/theme/footerStyle';
+import { palette } from '../../../ui/theme/palette';
 import { ClubTalkTile } from './ClubTalkTile';
 import { useTalk } from './useTalk';
 

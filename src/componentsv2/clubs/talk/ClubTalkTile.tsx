@@ -4,9 +4,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import type { Id } from '../../../core/records/id';
-import { palette } from '../../../ui/palette';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 import { TextView } from '../../../ui/TextView';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { palette } from '../../../ui/theme/palette';
 import { isMuted, isSpeaking } from './speakers';
 import { useTalk } from './useTalk';
 

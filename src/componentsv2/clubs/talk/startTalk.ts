@@ -5,7 +5,7 @@ import type { Id } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import { device } from '../../../platform/device';
 import { permissions } from '../../../platform/permissions';
-import { PermissionSetting } from '../../../ui/PermissionSetting';
+import { PermissionSetting } from '../../../ui/permissions/PermissionSetting';
 
 /** Starts or joins the club's talk, after asking for the microphone permission. */
 export async function startTalk(club: Club & { id: Id }, userId: Id): Promise<void> {

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { Club } from '../../../core/records/social';
-import { palette } from '../../../ui/palette';
-import { useInsets } from '../../../ui/useInsets';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
+import { palette } from '../../../ui/theme/palette';
 import { ClubWallTile } from './ClubWallTile';
 import { splitIntoRows } from './splitIntoRows';
 

@@ -5,11 +5,11 @@ import Svg, { Path } from 'react-native-svg';
 
 import { isBright } from '../../../core/isBright';
 import type { Club } from '../../../core/records/social';
-import { hexagon } from '../../../ui/ClubEmblem';
-import { bold } from '../../../ui/fonts';
-import { levelColor } from '../../../ui/levelColors';
-import { palette } from '../../../ui/palette';
+import { hexagon } from '../../../ui/game/ClubEmblem';
 import { TextView } from '../../../ui/TextView';
+import { bold } from '../../../ui/theme/fonts';
+import { levelColor } from '../../../ui/theme/levelColors';
+import { palette } from '../../../ui/theme/palette';
 
 interface ClubWallTileProps {
   club: Club;

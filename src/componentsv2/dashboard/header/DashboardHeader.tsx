@@ -5,17 +5,17 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
+import { levelProgress } from '../../../core/levelProgress';
 import type { ProfileStats } from '../../../core/records/profileStats';
 import type { UserData } from '../../../core/records/user';
 import type { RootState } from '../../../core/store';
 import { FocusEvents, type Navigation } from '../../../shell/NavigationService';
-import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { CircularProgressBar } from '../../../ui/CircularProgressBar';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
-import { icons, profileIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { levelProgress } from '../../../core/levelProgress';
+import { icons, profileIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { useChatSync } from './useChatSync';
 import { XpLine } from './XpLine';
 

@@ -2,15 +2,15 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import type { ProfileStats } from '../../../core/records/profileStats';
-import { SvgDrawing } from '../../../ui/SvgDrawing';
-import { tabular } from '../../../ui/fonts';
-import { icons } from '../../../ui/icons';
-import { levelColor } from '../../../ui/levelColors';
-import { palette } from '../../../ui/palette';
-import { TextView } from '../../../ui/TextView';
-import { useIntervalCount } from '../../../ui/useIntervalCount';
 import { isHighestLevel, levelProgress } from '../../../core/levelProgress';
+import type { ProfileStats } from '../../../core/records/profileStats';
+import { useIntervalCount } from '../../../ui/hooks/useIntervalCount';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
+import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { icons } from '../../../ui/theme/icons';
+import { levelColor } from '../../../ui/theme/levelColors';
+import { palette } from '../../../ui/theme/palette';
 
 type Mode = 'xp-text' | 'xp' | 'level';
 const modes: readonly Mode[] = ['xp-text', 'xp', 'level'];

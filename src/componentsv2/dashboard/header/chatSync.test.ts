@@ -1,6 +1,6 @@
-import { type ChatUser, createChatProfile, getChatProfileUpdate } from './chatProfile';
 import type { ChatListEntry } from '../../../core/records/social';
 import { countUnreadChats } from '../../../core/unreadChats';
+import { type ChatUser, createChatProfile, getChatProfileUpdate } from './chatProfile';
 
 const timeAt = (minute: number) => `2024-05-01T10:${minute}:00Z`;
 

@@ -1,8 +1,8 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import { openScreen } from '../../../../test/openScreen';
-import { getUserWithRooms } from '../../../api/chat/rooms';
 import { updateChatUser } from '../../../api/chat/mutations';
+import { getUserWithRooms } from '../../../api/chat/rooms';
 import { NavigationService } from '../../../shell/NavigationService';
 
 jest.mock('../../../api/chat/rooms', () => ({ getUserWithRooms: jest.fn() }));

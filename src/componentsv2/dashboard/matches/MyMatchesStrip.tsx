@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { ScrollView } from 'react-native';
 
 import type { Match } from '../../../core/records/match';
-import { useHasPainted } from '../../../ui/useHasPainted';
+import { useHasPainted } from '../../../ui/hooks/useHasPainted';
 import { MatchCard, type MatchCardProps } from './MatchCard';
 import { SeeAllTile } from './SeeAllTile';
 import { initialCardCount, stripStyles } from './stripStyles';

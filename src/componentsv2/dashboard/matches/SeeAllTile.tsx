@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native';
 
 import { Icon } from '../../../ui/Icon';
-import { arrowIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { arrowIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 export const SeeAllTile = ({ onPress }: { onPress: () => void }) => (
   <Pressable

@@ -4,10 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
-import { BubbleTooltip } from '../../../ui/BubbleTooltip';
-import { palette } from '../../../ui/palette';
+import { useHasPainted } from '../../../ui/hooks/useHasPainted';
 import { TextView } from '../../../ui/TextView';
-import { useHasPainted } from '../../../ui/useHasPainted';
+import { palette } from '../../../ui/theme/palette';
+import { BubbleTooltip } from '../../../ui/tour/BubbleTooltip';
 import { findOfferPosition, HINT_WIDTH, type OfferPosition } from './findOfferPosition';
 import { MatchCard, type MatchCardProps } from './MatchCard';
 import { SeeAllTile } from './SeeAllTile';

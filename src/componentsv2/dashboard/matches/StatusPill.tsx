@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Match } from '../../../core/records/match';
 import { tickGreen } from '../../../imagesv2/dashboard/tickGreen';
-import { CountDown } from '../../../ui/CountDown';
 import { DotIndicator } from '../../../ui/DotIndicator';
-import { bold, tabular } from '../../../ui/fonts';
+import { CountDown } from '../../../ui/game/CountDown';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { bold, tabular } from '../../../ui/theme/fonts';
 import type { MatchCardProps } from './MatchCard';
 import { getGain, isInReview } from './matchGain';
 import { isDaysAhead, isSoon, parseMatchStart } from './matchTimes';

@@ -1,4 +1,4 @@
-import { leaguesParams } from '../../../core/leaguesParams';
+import { leaguesParams } from '../../../core/leagues/leaguesParams';
 import type { Match } from '../../../core/records/match';
 
 /** Params for opening `Leagues` from the dashboard, with a transition from the bottom. */

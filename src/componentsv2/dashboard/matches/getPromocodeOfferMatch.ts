@@ -1,6 +1,6 @@
-import type { PromoCodeEntry } from '../../../core/records/offers';
+import { parseServerTime } from '../../../core/format/time';
 import { sameId } from '../../../core/records/id';
-import { parseServerTime } from '../../../core/time';
+import type { PromoCodeEntry } from '../../../core/records/offers';
 
 /** Returns the match of the promo code that expires first, and all codes for this match. */
 export function getPromocodeOfferMatch(codes: readonly PromoCodeEntry[]) {

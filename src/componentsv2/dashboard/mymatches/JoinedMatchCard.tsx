@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Match } from '../../../core/records/match';
 import { Badge } from '../../../ui/Badge';
-import { palette } from '../../../ui/palette';
-import { TeamLogo } from '../../../ui/TeamLogo';
+import { TeamLogo } from '../../../ui/game/TeamLogo';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import type { MatchActions } from '../matches/MatchCard';
 import { StatusLine } from './StatusLine';
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { Match } from '../../../core/records/match';
 import { EmptyState } from '../../../ui/EmptyState';
-import { List } from '../../../ui/List';
+import { List } from '../../../ui/layout/List';
 import { NotLoaded } from '../../../ui/NotLoaded';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { JoinedMatchCard, type JoinedMatchCardProps } from './JoinedMatchCard';

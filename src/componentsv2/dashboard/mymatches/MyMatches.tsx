@@ -1,8 +1,8 @@
 import { useCallback, useMemo } from 'react';
 
-import { leaguesParams } from '../../../core/leaguesParams';
+import { leaguesParams } from '../../../core/leagues/leaguesParams';
+import { CRICKET } from '../../../core/matches/sports';
 import type { Match } from '../../../core/records/match';
-import { CRICKET } from '../../../core/sports';
 import type { MatchListScreenProps } from '../../../shell/wrappers';
 import { loadOwnMatches } from './loadOwnMatches';
 import { MatchList } from './MatchList';

@@ -2,11 +2,11 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import type { Match } from '../../../core/records/match';
-import { CountDown } from '../../../ui/CountDown';
 import { DotIndicator } from '../../../ui/DotIndicator';
-import { tabular } from '../../../ui/fonts';
+import { CountDown } from '../../../ui/game/CountDown';
+import { useServerNow } from '../../../ui/hooks/useServerNow';
 import { TextView } from '../../../ui/TextView';
-import { useServerNow } from '../../../ui/useServerNow';
+import { tabular } from '../../../ui/theme/fonts';
 import type { MatchActions } from '../matches/MatchCard';
 import { getGain, isInReview } from '../matches/matchGain';
 import { DAY, parseMatchStart } from '../matches/matchTimes';

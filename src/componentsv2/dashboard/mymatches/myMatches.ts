@@ -1,6 +1,6 @@
+import { KABADDI } from '../../../core/matches/sports';
 import { sameId } from '../../../core/records/id';
 import type { Match, UpcomingMatches } from '../../../core/records/match';
-import { KABADDI } from '../../../core/sports';
 
 const statuses: readonly unknown[] = ['completed', 'ongoing', 'cancelled', 'upcoming'];
 

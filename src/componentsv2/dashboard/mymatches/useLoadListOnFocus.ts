@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useLoad } from '../../../ui/useLoad';
+import { useLoad } from '../../../ui/hooks/useLoad';
 
 /**
  * Loads a list each time the screen gets focus. Returns true after the first request, even if it

@@ -6,7 +6,7 @@ import { showPromo } from '../../../core/constants';
 import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
 import type { OfferBanner } from '../../../core/records/user';
-import { useUnexpiredOffers } from '../../../ui/useUnexpiredOffers';
+import { useUnexpiredOffers } from '../../../ui/hooks/useUnexpiredOffers';
 import { OfferTile } from './OfferTile';
 import { openBanner } from './openBanner';
 

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import type { OfferBanner } from '../../../core/records/user';
 import { Video } from '../../../platform/video';
 import { useIsFocused } from '../../../shell/NavigationService';
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 
 interface OfferTileProps {
   banner: OfferBanner;

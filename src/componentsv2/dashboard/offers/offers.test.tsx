@@ -4,8 +4,8 @@ import * as t from '../../../core/actionTypes';
 import type { OfferBanner } from '../../../core/records/user';
 import { store } from '../../../core/store';
 import { type RootNavigator, NavigationService } from '../../../shell/NavigationService';
-import { addMoneyRouting } from '../../../ui/addMoneyRouting';
-import { OfferDetailModal } from '../../../ui/OfferDetailModal';
+import { addMoneyRouting } from '../../../ui/account/addMoneyRouting';
+import { OfferDetailModal } from '../../../ui/overlays/OfferDetailModal';
 import { OfferBannerCarousel } from './OfferBannerCarousel';
 import { openBanner } from './openBanner';
 

@@ -1,11 +1,11 @@
 import { getNftPageUrl } from '../../../core/getNftPageUrl';
-import { leaguesParams } from '../../../core/leaguesParams';
+import { leaguesParams } from '../../../core/leagues/leaguesParams';
 import { sameId, type Id } from '../../../core/records/id';
 import type { Match, MatchStatus } from '../../../core/records/match';
 import type { OfferBanner } from '../../../core/records/user';
 import { store } from '../../../core/store';
 import { NavigationService } from '../../../shell/NavigationService';
-import { addMoneyRouting } from '../../../ui/addMoneyRouting';
+import { addMoneyRouting } from '../../../ui/account/addMoneyRouting';
 
 interface BannerContext {
   /** The match that "upcoming_match" banners open. */

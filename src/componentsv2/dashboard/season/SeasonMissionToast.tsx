@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { MissionProgressNotice } from '../../../core/records/user';
-import { MissionPicture } from '../../../ui/MissionPicture';
+import { MissionPicture } from '../../../ui/game/MissionPicture';
+import { useCountUp } from '../../../ui/hooks/useCountUp';
 import { TextView } from '../../../ui/TextView';
-import { useCountUp } from '../../../ui/useCountUp';
 
 const DURATION = 3000;
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
 import type { OfferBanner } from '../../../core/records/user';
-import { OfferDetailModal } from '../../../ui/OfferDetailModal';
+import { OfferDetailModal } from '../../../ui/overlays/OfferDetailModal';
 import { OfferBannerCarousel } from '../offers/OfferBannerCarousel';
 import { openBanner } from '../offers/openBanner';
 

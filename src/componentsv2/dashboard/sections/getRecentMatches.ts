@@ -1,4 +1,4 @@
-import { isOver } from '../../../core/matchPhase';
+import { isOver } from '../../../core/matches/matchPhase';
 import type { Match } from '../../../core/records/match';
 
 const MAX_MATCHES = 10;

@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-import { getAsyncStorageItem, storeData } from '../../../core/storage';
+import { getAsyncStorageItem, storeData } from '../../../core/storage/storage';
 
 /** By the `name` of each `ReservedSpace`. */
 export type Heights = Partial<Record<string, number>>;

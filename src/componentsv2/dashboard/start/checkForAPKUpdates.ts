@@ -1,6 +1,6 @@
 import { actions } from '../../../api';
-import { maintenanceAction } from '../../../api/maintenance';
-import { getRecentVersionFile } from '../../../api/versionFile';
+import { maintenanceAction } from '../../../api/hostedFiles/maintenance';
+import { getRecentVersionFile } from '../../../api/hostedFiles/versionFile';
 import { callAllEvents } from '../../../core/analytics';
 import { store } from '../../../core/store';
 import { isOutdated, updateNotice } from '../../../core/versionFile';

@@ -1,7 +1,7 @@
 import { post } from '../../../api/http/request';
 import { UPDATE_USER_SOURCE } from '../../../core/endpoints';
 import type { Id } from '../../../core/records/id';
-import { getAsyncStorageItem } from '../../../core/storage';
+import { getAsyncStorageItem } from '../../../core/storage/storage';
 
 /** Reports the link that has led the user to install the app, if there is one. */
 export async function reportInstallSource(user_id: Id): Promise<void> {

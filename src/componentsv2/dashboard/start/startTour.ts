@@ -1,5 +1,5 @@
 import { actions } from '../../../api';
-import { isTourPending } from '../../../core/newUserTour';
+import { isTourPending } from '../../../core/storage/newUserTour';
 import { store } from '../../../core/store';
 
 /** Starts the tour for new users, or restarts it at its first step. */

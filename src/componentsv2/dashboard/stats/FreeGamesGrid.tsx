@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { WebGame } from '../../../core/records/user';
 import type { Navigation } from '../../../shell/NavigationService';
 import { CustomImage } from '../../../ui/CustomImage';
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 
 interface FreeGamesGridProps {
   games: readonly WebGame[];

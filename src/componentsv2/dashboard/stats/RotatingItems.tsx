@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { FocusEvents } from '../../../shell/NavigationService';
-import { useIntervalCount } from '../../../ui/useIntervalCount';
+import { useIntervalCount } from '../../../ui/hooks/useIntervalCount';
 
 interface RotatingItemsProps<Item> {
   items: readonly Item[];

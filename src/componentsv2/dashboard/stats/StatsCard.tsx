@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { card } from '../../../ui/card';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { palette } from '../../../ui/theme/palette';
 
 interface StatsCardProps {
   picture: number;

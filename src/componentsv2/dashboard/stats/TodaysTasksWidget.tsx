@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
-import { profileIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { profileIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { RotatingItems } from './RotatingItems';
 import { StatsCard } from './StatsCard';
 import type { StatsWidgetProps } from './StatsWidgetPicker';

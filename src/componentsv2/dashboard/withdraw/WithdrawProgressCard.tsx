@@ -5,10 +5,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { UserData } from '../../../core/records/user';
 import { store } from '../../../core/store';
 import { NavigationService } from '../../../shell/NavigationService';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { getOpeningParams } from '../matches/getOpeningParams';
 import {
   getButtonText,

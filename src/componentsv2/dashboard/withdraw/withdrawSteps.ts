@@ -1,4 +1,4 @@
-import { minPayout } from '../../../core/payoutLimits';
+import { minPayout } from '../../../core/money/payoutLimits';
 import type { UserData, WithdrawalProgress } from '../../../core/records/user';
 
 /** The amount of the first withdrawal, in rupees. */

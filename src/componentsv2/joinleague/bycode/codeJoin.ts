@@ -1,9 +1,9 @@
+import { ownPlacesLeft, placesLeft } from '../../../core/leagues/placesLeft';
 import { orZero } from '../../../core/lists';
-import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
-import { allowsMultipleEntries } from '../choice/squadChoice';
 import { squadLimitToast } from '../../leagues/leaguescomponent/gates/squadLimitToast';
+import { allowsMultipleEntries } from '../choice/squadChoice';
 
 interface CodeJoinInput {
   league: League;

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
+import { retryWithBackoff } from '../../../core/async/retryWithBackoff';
 import type { League } from '../../../core/records/league';
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
 
 const MIN_LENGTH = 8;
 

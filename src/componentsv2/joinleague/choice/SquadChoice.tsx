@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { hasJoined } from '../../../core/placesLeft';
+import { hasJoined } from '../../../core/leagues/placesLeft';
 import type { Id } from '../../../core/records/id';
 import { sameId } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
-import { Checkbox } from '../../../ui/Checkbox';
-import { SquadGrid } from '../../../ui/SquadGrid';
+import { Checkbox } from '../../../ui/forms/Checkbox';
+import { SquadGrid } from '../../../ui/game/SquadGrid';
 import { TextView } from '../../../ui/TextView';
 import { isSingleEntry } from './squadChoice';
 

@@ -1,4 +1,4 @@
-import { hasJoined, ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
+import { hasJoined, ownPlacesLeft, placesLeft } from '../../../core/leagues/placesLeft';
 import { type Id, sameId } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';

@@ -1,14 +1,14 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { formatIndianCurrency, shortIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency, shortIndianCurrency } from '../../../core/format/currency';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { feeIcons } from '../../../imagesv2/joinleague/feeIcons';
-import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
-import { arrowIcons, icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { arrowIcons, icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface EntryFeeCardProps {
   /** The part of the fee that each balance should pay. It may be more than the balance. */

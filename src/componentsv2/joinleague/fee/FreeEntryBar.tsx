@@ -4,10 +4,10 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { feeIcons } from '../../../imagesv2/joinleague/feeIcons';
-import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { getRemainingFreeSquads } from '../../leagues/leaguescomponent/card/freeSquads';
 import { getEntrySlots, type EntrySlot, getFreeEntryHint } from './freeEntry';
 

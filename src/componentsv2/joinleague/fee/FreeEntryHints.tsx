@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../core/store';
-import { palette } from '../../../ui/palette';
-import { TalkBubble } from '../../../ui/TalkBubble';
-import { useTimedVisibility } from '../../../ui/useTimedVisibility';
+import { useTimedVisibility } from '../../../ui/hooks/useTimedVisibility';
+import { palette } from '../../../ui/theme/palette';
+import { TalkBubble } from '../../../ui/tour/TalkBubble';
 import { getSlotCenter } from './FreeEntryBar';
 
 interface FreeEntryHintsProps {

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { EntryFeeSplit } from '../../../core/entryFeeSplit';
+import type { EntryFeeSplit } from '../../../core/leagues/entryFeeSplit';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import type { UserState } from '../../../core/store/userReducer';
 import { Button } from '../../../ui/Button';
 import { LiveRegion } from '../../../ui/LiveRegion';
 import { LoadingText, StillChecking } from '../../../ui/LoadingText';
-import { palette } from '../../../ui/palette';
-import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
+import { palette } from '../../../ui/theme/palette';
+import { TalkBubbleTooltip } from '../../../ui/tour/TalkBubbleTooltip';
 import { getJoinRefusal } from '../../leagues/leaguescomponent/gates/joinRefusals';
 import { allowsMultipleEntries } from '../choice/squadChoice';
 import { FreeEntryBar } from './FreeEntryBar';

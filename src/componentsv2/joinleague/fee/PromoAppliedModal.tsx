@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, ZoomIn } from 'react-native-reanimated';
 
-import { Backdrop } from '../../../ui/Backdrop';
+import { Backdrop } from '../../../ui/overlays/Backdrop';
 import { TextView } from '../../../ui/TextView';
 
 interface PromoAppliedModalProps {

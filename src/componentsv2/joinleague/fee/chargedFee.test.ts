@@ -1,7 +1,7 @@
 import { feesOf } from '../../../../sandbox/matches/fees';
 import { pick, randomFrom, randomInt } from '../../../../sandbox/random';
 import { createSandbox } from '../../../../sandbox/server';
-import { entryFeeSplit } from '../../../core/entryFeeSplit';
+import { entryFeeSplit } from '../../../core/leagues/entryFeeSplit';
 import { getEntryPrice } from '../../leagues/leaguescomponent/card/getEntryPrice';
 import { getJoinButtonAction } from './joinButton';
 

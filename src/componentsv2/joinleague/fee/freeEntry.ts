@@ -1,5 +1,5 @@
-import { freeSquadPositions, positionsCoveredByCode } from '../../../core/entryFeeSplit';
-import { ownPlacesLeft } from '../../../core/placesLeft';
+import { freeSquadPositions, positionsCoveredByCode } from '../../../core/leagues/entryFeeSplit';
+import { ownPlacesLeft } from '../../../core/leagues/placesLeft';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 

@@ -1,4 +1,4 @@
-import { entryFeeSplit } from '../../../core/entryFeeSplit';
+import { entryFeeSplit } from '../../../core/leagues/entryFeeSplit';
 import type { League } from '../../../core/records/league';
 import type { UserData } from '../../../core/records/user';
 import { getJoinButtonAction, getJoinButtonText, type JoinButtonAction } from './joinButton';

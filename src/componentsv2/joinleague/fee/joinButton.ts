@@ -1,7 +1,7 @@
 import { isPlaystoreBuild } from '../../../core/config';
-import { formatIndianCurrency } from '../../../core/currency';
-import { missingAmount, type EntryFeeSplit } from '../../../core/entryFeeSplit';
-import { isPaidLeague, paidPlayBlocker, type PaidPlayUser } from '../../../core/paidPlay';
+import { formatIndianCurrency } from '../../../core/format/currency';
+import { missingAmount, type EntryFeeSplit } from '../../../core/leagues/entryFeeSplit';
+import { isPaidLeague, paidPlayBlocker, type PaidPlayUser } from '../../../core/money/paidPlay';
 import type { League } from '../../../core/records/league';
 
 export function getJoinButtonText(league: League, split: EntryFeeSplit): string {

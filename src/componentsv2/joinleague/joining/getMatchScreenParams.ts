@@ -1,4 +1,4 @@
-import { leaguesParams } from '../../../core/leaguesParams';
+import { leaguesParams } from '../../../core/leagues/leaguesParams';
 import type { MatchData } from '../../../core/records/match';
 
 /** Returns the params that `Leagues` gets if the user opens the match from a list. */

@@ -1,7 +1,7 @@
 import { callAllEvents } from '../../../core/analytics';
+import { eventPrefix } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
-import { eventPrefix } from '../../../core/sports';
 import { appEvents } from '../../../platform/appEvents';
 import { attribution } from '../../../platform/attribution';
 

@@ -4,8 +4,8 @@ import {
   notifyScreens,
   oneAtATime,
   redeemingPromoCode,
-} from '../../../api/moneyOperations';
-import { entryFeeSplit, type EntryFeeSplit } from '../../../core/entryFeeSplit';
+} from '../../../api/payments/moneyOperations';
+import { entryFeeSplit, type EntryFeeSplit } from '../../../core/leagues/entryFeeSplit';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';

@@ -1,13 +1,13 @@
 import type { Actions } from '../../../api';
 import { checkEarlierDeposits, warnOfUnbookedDeposit } from '../../../api/deposits';
-import { type EntryFeeSplit, withMissingBalances } from '../../../core/entryFeeSplit';
-import { hasJoined } from '../../../core/placesLeft';
+import { type EntryFeeSplit, withMissingBalances } from '../../../core/leagues/entryFeeSplit';
+import { hasJoined } from '../../../core/leagues/placesLeft';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import { store } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
-import { usePending } from '../../../ui/usePending';
+import { usePending } from '../../../ui/hooks/usePending';
 import { getJoinRefusal, getMatchRefusal } from '../../leagues/leaguescomponent/gates/joinRefusals';
 import { getJoinButtonAction, type JoinButtonAction } from '../fee/joinButton';
 

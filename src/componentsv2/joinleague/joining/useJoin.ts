@@ -1,14 +1,14 @@
 import type { Actions } from '../../../api';
-import { enteringLeague, redeemingPromoCode } from '../../../api/moneyOperations';
-import { entryFeeSplit, type EntryFeeSplit } from '../../../core/entryFeeSplit';
+import { enteringLeague, redeemingPromoCode } from '../../../api/payments/moneyOperations';
+import { entryFeeSplit, type EntryFeeSplit } from '../../../core/leagues/entryFeeSplit';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { MatchData } from '../../../core/records/match';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
-import { useAccidentalPressGuard } from '../../../ui/useAccidentalPressGuard';
-import { useIsInProgress } from '../../../ui/useIsInProgress';
+import { useAccidentalPressGuard } from '../../../ui/hooks/useAccidentalPressGuard';
+import { useIsInProgress } from '../../../ui/hooks/useIsInProgress';
 import { getJoinRefusal } from '../../leagues/leaguescomponent/gates/joinRefusals';
 import { completeTour, openMatch } from '../tour/joinTour';
 import { getMatchScreenParams } from './getMatchScreenParams';

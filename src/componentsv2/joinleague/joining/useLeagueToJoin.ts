@@ -2,15 +2,15 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
-import { areLineupsDue } from '../../../core/areLineupsDue';
-import { withMissingBalances } from '../../../core/entryFeeSplit';
+import { withMissingBalances } from '../../../core/leagues/entryFeeSplit';
+import { areLineupsDue } from '../../../core/matches/areLineupsDue';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { RootState } from '../../../core/store';
 import { useIsFocused } from '../../../shell/NavigationService';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { useIsConnected } from '../../../ui/useIsConnected';
-import { usePending } from '../../../ui/usePending';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
+import { useIsConnected } from '../../../ui/hooks/useIsConnected';
+import { usePending } from '../../../ui/hooks/usePending';
 
 /**
  * Loads the league, its match and the user's squads. Reloads the league each time the screen gets

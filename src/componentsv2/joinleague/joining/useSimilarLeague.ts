@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { enteringLeague, notifyScreens } from '../../../api/moneyOperations';
-import { entryFeeSplit } from '../../../core/entryFeeSplit';
+import { enteringLeague, notifyScreens } from '../../../api/payments/moneyOperations';
+import { entryFeeSplit } from '../../../core/leagues/entryFeeSplit';
 import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';

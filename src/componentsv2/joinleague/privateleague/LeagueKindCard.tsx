@@ -1,9 +1,9 @@
 import { Image, type ImageSource } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { card } from '../../../ui/card';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { palette } from '../../../ui/theme/palette';
 
 interface LeagueKindCardProps {
   title: string;

@@ -3,21 +3,21 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
-import { creatingLeague } from '../../../api/moneyOperations';
-import { hasBegun } from '../../../core/matchPhase';
+import { creatingLeague } from '../../../api/payments/moneyOperations';
+import { hasBegun } from '../../../core/matches/matchPhase';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
 import { dropLeavePrompt, NavigationContext } from '../../../shell/NavigationService';
-import { FooterButton } from '../../../ui/FooterButton';
-import { KeyboardAware } from '../../../ui/KeyboardAware';
+import { useIsInProgress } from '../../../ui/hooks/useIsInProgress';
+import { useUnsavedChangesGuard } from '../../../ui/hooks/useUnsavedChangesGuard';
+import { FooterButton } from '../../../ui/layout/FooterButton';
+import { KeyboardAware } from '../../../ui/layout/KeyboardAware';
+import { Screen } from '../../../ui/layout/Screen';
 import { StillChecking } from '../../../ui/LoadingText';
-import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
-import { palette } from '../../../ui/palette';
-import { Screen } from '../../../ui/Screen';
-import { UnsavedAlert } from '../../../ui/UnsavedAlert';
-import { useIsInProgress } from '../../../ui/useIsInProgress';
-import { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard';
-import { useWentLive } from '../../../ui/WentLive';
+import { MatchWentLiveModal } from '../../../ui/overlays/MatchWentLiveModal';
+import { UnsavedAlert } from '../../../ui/overlays/UnsavedAlert';
+import { useWentLive } from '../../../ui/overlays/WentLive';
+import { palette } from '../../../ui/theme/palette';
 
 interface PrivateLeagueScreenProps {
   /** 1: name, 2: cash or free, 3: squad, 4: fee and prizes. The created league is step 5. */

@@ -1,13 +1,17 @@
 import type { CreateLeagueBody } from '../../../api/squads';
 import { isPlaystoreBuild } from '../../../core/config';
+import { shortfall, sumRupees } from '../../../core/format/rupees';
 import { toNumber } from '../../../core/lists';
-import { hasAgeAndState, isClearedByAadhaar, type PaidPlayUser } from '../../../core/paidPlay';
+import {
+  hasAgeAndState,
+  isClearedByAadhaar,
+  type PaidPlayUser,
+} from '../../../core/money/paidPlay';
 import type { Id } from '../../../core/records/id';
 import type { PrivateLeagueBreakup, WinnersBreakupRow } from '../../../core/records/league';
 import type { WalletBalance } from '../../../core/records/wallet';
-import { shortfall, sumRupees } from '../../../core/rupees';
 import { emptyBalance } from '../../../core/store/userReducer';
-import { validationMessage } from '../../../core/validationMessage';
+import { validationMessage } from '../../../core/validation/validationMessage';
 
 /** "UnLimited" leagues accept as many squads as the fee allows. "Practice" leagues are free. */
 export type PrivateLeagueKind = 'UnLimited' | 'Limited' | 'Practice';

@@ -1,10 +1,10 @@
 import type { Actions } from '../../../api';
-import { creatingLeague, notifyScreens } from '../../../api/moneyOperations';
+import { creatingLeague, notifyScreens } from '../../../api/payments/moneyOperations';
 import type { CreateLeagueBody } from '../../../api/squads';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
-import { useAccidentalPressGuard } from '../../../ui/useAccidentalPressGuard';
-import { useIsInProgress } from '../../../ui/useIsInProgress';
+import { useAccidentalPressGuard } from '../../../ui/hooks/useAccidentalPressGuard';
+import { useIsInProgress } from '../../../ui/hooks/useIsInProgress';
 
 interface CreateLeagueProps {
   actions: Pick<Actions, 'createLeague' | 'hideErrorMessage'>;

@@ -3,15 +3,15 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { isBright } from '../../../core/isBright';
-import { hasUsesLeft } from '../../../core/promoCodes';
+import { hasUsesLeft } from '../../../core/leagues/promoCodes';
 import type { PromoCodeEntry } from '../../../core/records/offers';
-import { CountDown } from '../../../ui/CountDown';
 import { DashedLine } from '../../../ui/DashedLine';
-import { bold, regular } from '../../../ui/fonts';
+import { CountDown } from '../../../ui/game/CountDown';
 import { Icon } from '../../../ui/Icon';
-import { miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { bold, regular } from '../../../ui/theme/fonts';
+import { miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface PromoCodeCardProps {
   promocode: PromoCodeEntry;

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { Actions } from '../../../api';
-import { isPaidLeague } from '../../../core/paidPlay';
-import { getCurrentPromoCode, getPromocode, promoContext } from '../../../core/promoCodes';
+import { getCurrentPromoCode, getPromocode, promoContext } from '../../../core/leagues/promoCodes';
+import { isPaidLeague } from '../../../core/money/paidPlay';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import type { LeaguesState } from '../../../core/store/leaguesReducer';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { usePending } from '../../../ui/usePending';
-import { useServerNow } from '../../../ui/useServerNow';
-import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
+import { usePending } from '../../../ui/hooks/usePending';
+import { useServerNow } from '../../../ui/hooks/useServerNow';
+import { useWaitWithTimeout } from '../../../ui/hooks/useWaitWithTimeout';
 
 const noCode: PromoCodeEntry = {};
 

@@ -4,7 +4,7 @@ import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import { coachAudioSource } from '../../../core/constants';
 import { store } from '../../../core/store';
-import { Spotlight, type SpotlightStep } from '../../../ui/Spotlight';
+import { Spotlight, type SpotlightStep } from '../../../ui/tour/Spotlight';
 
 const audioUrls = coachAudioSource.JoinLeagueCoachmark;
 

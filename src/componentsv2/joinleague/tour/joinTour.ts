@@ -1,6 +1,6 @@
 import { actions } from '../../../api';
-import { storeTourCompleted } from '../../../core/newUserTour';
 import type { MatchData } from '../../../core/records/match';
+import { storeTourCompleted } from '../../../core/storage/newUserTour';
 import { store } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';

@@ -3,7 +3,7 @@ import { callAllEvents } from '../../../core/analytics';
 import type { UserData } from '../../../core/records/user';
 import { gallery } from '../../../platform/gallery';
 import type { Navigation } from '../../../shell/NavigationService';
-import { usePending } from '../../../ui/usePending';
+import { usePending } from '../../../ui/hooks/usePending';
 import { acceptPhoto } from '../photo/acceptPhoto';
 import { cardSize } from '../photo/CardCamera';
 import { askForCamera, askForGallery } from '../photo/permissions';

@@ -4,12 +4,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Button } from '../../../ui/Button';
-import { palette } from '../../../ui/palette';
-import { ScreenModal } from '../../../ui/ScreenModal';
+import { useCountdown } from '../../../ui/hooks/useCountdown';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { useSlideUp } from '../../../ui/hooks/useSlideUp';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
 import { TextView } from '../../../ui/TextView';
-import { useCountdown } from '../../../ui/useCountdown';
-import { useInsets } from '../../../ui/useInsets';
-import { useSlideUp } from '../../../ui/useSlideUp';
+import { palette } from '../../../ui/theme/palette';
 import { NumberedPoint } from '../NumberedPoint';
 
 const points = [

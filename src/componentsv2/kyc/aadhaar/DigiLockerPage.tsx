@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AboveKeyboard } from '../../../ui/AboveKeyboard';
+import { useInsets } from '../../../ui/hooks/useInsets';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
-import { ScreenModal } from '../../../ui/ScreenModal';
+import { AboveKeyboard } from '../../../ui/layout/AboveKeyboard';
+import { WebPage } from '../../../ui/layout/WebPage';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
 import { TextView } from '../../../ui/TextView';
-import { useInsets } from '../../../ui/useInsets';
-import { WebPage } from '../../../ui/WebPage';
+import { miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface DigiLockerPageProps {
   uri: string;

@@ -4,18 +4,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { actions } from '../../../api';
 import { readAadhaar } from '../../../api/aadhaar';
-import { asString } from '../../../core/textChecks';
+import { asString } from '../../../core/validation/textChecks';
+import { screenLoaderAnimation } from '../../../ui/animations/loaderAnimations';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
+import { tickAnimation } from '../../../ui/animations/successAnimations';
 import { Button } from '../../../ui/Button';
+import { useSubmit } from '../../../ui/hooks/usePending';
+import { useWhenFocused } from '../../../ui/hooks/useWhenFocused';
 import { Icon } from '../../../ui/Icon';
 import { LiveRegion } from '../../../ui/LiveRegion';
-import { screenLoaderAnimation } from '../../../ui/loaderAnimations';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
-import { tickAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
-import { useSubmit } from '../../../ui/usePending';
-import { useWhenFocused } from '../../../ui/useWhenFocused';
+import { miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { BluePanel } from './BluePanel';
 
 const waitingTexts = [

@@ -3,10 +3,10 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import type { ProfileResult } from '../../../api/profile';
+import { wait } from '../../../core/async/wait';
 import { sameId } from '../../../core/records/id';
 import type { UserData } from '../../../core/records/user';
 import { store, type RootState } from '../../../core/store';
-import { wait } from '../../../core/wait';
 
 /** In ms. The server needs this long to receive the result from DigiLocker. */
 const PROFILE_DELAY = 2000;

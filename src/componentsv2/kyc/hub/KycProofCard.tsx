@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '../../../ui/Icon';
-import { icons, miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { icons, miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import type { KycProofStatus } from './getKycState';
 
 const labels: Record<KycProofStatus, { text: string; color: string }> = {

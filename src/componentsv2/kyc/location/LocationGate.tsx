@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type 
 import { actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
-import { RESTRICTED_STATE_CODES } from '../../../core/restrictedStates';
+import { RESTRICTED_STATE_CODES } from '../../../core/money/restrictedStates';
 import { store } from '../../../core/store';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
 import { NavigationService } from '../../../shell/NavigationService';
 import type { GateTrigger, LocationGateHandle } from '../../../shell/rootOverlays';
-import { ProcessingOverlay } from '../../../ui/ProcessingOverlay';
+import { ProcessingOverlay } from '../../../ui/overlays/ProcessingOverlay';
 import { WaitForUser } from '../WaitForUser';
 import {
   checkifUserfromRestrictedState,

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
 
 interface LocationPermissionSheetProps {

@@ -3,14 +3,14 @@ import dayjs from 'dayjs';
 import { get, requestConfigs, withQuery } from '../../../api/http/request';
 import { callAllEvents } from '../../../core/analytics';
 import { geocodingKey, isPlaystoreBuild, isProductionBuild, servers } from '../../../core/config';
-import { RESTRICTED_STATE_CODES } from '../../../core/restrictedStates';
-import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
+import { RESTRICTED_STATE_CODES } from '../../../core/money/restrictedStates';
+import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage/storage';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
 import type { Position } from '../../../platform/location/types';
 import { permissions } from '../../../platform/permissions';
-import { promptOpenSettings } from '../../../ui/promptOpenSettings';
-import { promptPermissionInSettings } from '../../../ui/requestSettingsPermission';
+import { promptOpenSettings } from '../../../ui/permissions/promptOpenSettings';
+import { promptPermissionInSettings } from '../../../ui/permissions/requestSettingsPermission';
 
 export interface LocationCheckResult {
   /** True if paid play is forbidden at the phone's location. */

@@ -3,8 +3,8 @@ import { dialogs } from '../../../../test/platform/dialogs';
 import { permissions } from '../../../../test/platform/permissions';
 import { http } from '../../../api/http/client';
 import { setEventSender } from '../../../core/analytics';
+import { RESTRICTED_STATE_CODES } from '../../../core/money/restrictedStates';
 import type { UserData } from '../../../core/records/user';
-import { RESTRICTED_STATE_CODES } from '../../../core/restrictedStates';
 import {
   CheckLocation,
   isBarredPlace,

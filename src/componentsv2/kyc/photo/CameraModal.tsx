@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
 import type { CropOptions } from '../../../platform/gallery/types';
-import { BackButton } from '../../../ui/BackButton';
-import { Body, Header, Left, Title } from '../../../ui/Header';
-import { palette } from '../../../ui/palette';
-import { ScreenModal } from '../../../ui/ScreenModal';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { BackButton } from '../../../ui/layout/BackButton';
+import { Body, Header, Left, Title } from '../../../ui/layout/Header';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
 import { TextView } from '../../../ui/TextView';
-import { useInsets } from '../../../ui/useInsets';
+import { palette } from '../../../ui/theme/palette';
 import type { CardPhoto } from './acceptPhoto';
 import { CardCamera, textShadow } from './CardCamera';
 

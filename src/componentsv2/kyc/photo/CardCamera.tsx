@@ -11,13 +11,17 @@ import type { CameraHandle, CameraStatus } from '../../../platform/camera/types'
 import { gallery } from '../../../platform/gallery';
 import type { CropOptions, PickedPicture } from '../../../platform/gallery/types';
 import { Button } from '../../../ui/Button';
-import { cameraPermission, ShutterButton, TorchButton } from '../../../ui/cameraControls';
-import { explainMissingCamera } from '../../../ui/explainMissingCamera';
+import { usePending } from '../../../ui/hooks/usePending';
 import { IconButton } from '../../../ui/IconButton';
 import { Loader } from '../../../ui/Loader';
+import {
+  cameraPermission,
+  ShutterButton,
+  TorchButton,
+} from '../../../ui/permissions/cameraControls';
+import { explainMissingCamera } from '../../../ui/permissions/explainMissingCamera';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
 import { acceptPhoto, deletePhotoFile, type CardPhoto } from './acceptPhoto';
 import { askForGallery } from './permissions';
 

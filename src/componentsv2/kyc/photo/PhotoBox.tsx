@@ -3,9 +3,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '../../../ui/Icon';
-import { badgeIcons, icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { badgeIcons, icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import type { CardPhoto } from './acceptPhoto';
 
 interface PhotoBoxProps {

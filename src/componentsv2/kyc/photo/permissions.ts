@@ -1,5 +1,5 @@
 import { device } from '../../../platform/device';
-import { requestSettingsPermission } from '../../../ui/requestSettingsPermission';
+import { requestSettingsPermission } from '../../../ui/permissions/requestSettingsPermission';
 
 /** Returns true if the camera may be used. After a refusal, the user can open the settings. */
 export const askForCamera = async (): Promise<boolean> =>

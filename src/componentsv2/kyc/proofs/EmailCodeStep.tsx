@@ -4,19 +4,19 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { formatSeconds } from '../../../core/countDown';
+import { formatSeconds } from '../../../core/format/countDown';
 import type { Id } from '../../../core/records/id';
 import { Button } from '../../../ui/Button';
-import { card } from '../../../ui/card';
-import { emptyCells } from '../../../ui/codeCells';
-import { tabular } from '../../../ui/fonts';
-import { FooterButton } from '../../../ui/FooterButton';
-import { KeyboardAware } from '../../../ui/KeyboardAware';
-import { OTPTextView } from '../../../ui/OTPTextView';
-import { palette } from '../../../ui/palette';
+import { emptyCells } from '../../../ui/forms/codeCells';
+import { OTPTextView } from '../../../ui/forms/OTPTextView';
+import { useCountdown } from '../../../ui/hooks/useCountdown';
+import { useSubmit } from '../../../ui/hooks/usePending';
+import { FooterButton } from '../../../ui/layout/FooterButton';
+import { KeyboardAware } from '../../../ui/layout/KeyboardAware';
 import { TextView } from '../../../ui/TextView';
-import { useCountdown } from '../../../ui/useCountdown';
-import { useSubmit } from '../../../ui/usePending';
+import { card } from '../../../ui/theme/card';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface EmailCodeStepProps {
   userId?: Id;

@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { LightSweep } from '../../../ui/animations/LightSweep';
 import { Button } from '../../../ui/Button';
-import { LightSweep } from '../../../ui/LightSweep';
 import { LiveRegion } from '../../../ui/LiveRegion';
-import { ScreenModal } from '../../../ui/ScreenModal';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
 import { TextView } from '../../../ui/TextView';
 
 interface PanReadingSheetProps {

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FooterButton } from '../../../ui/FooterButton';
-import { KeyboardAware } from '../../../ui/KeyboardAware';
-import { palette } from '../../../ui/palette';
+import { FooterButton } from '../../../ui/layout/FooterButton';
+import { KeyboardAware } from '../../../ui/layout/KeyboardAware';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 interface ProofPageProps {
   /** Why the proof was refused. */

@@ -1,8 +1,8 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, Platform } from 'react-native';
 
-import { palette } from '../../../ui/palette';
-import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
+import { prefersReducedMotion } from '../../../ui/animations/prefersReducedMotion';
+import { palette } from '../../../ui/theme/palette';
 
 interface SlideInProps {
   /** Without it, there is no animation. */

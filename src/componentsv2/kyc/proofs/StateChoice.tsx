@@ -2,10 +2,10 @@ import type { Dispatch, SetStateAction } from 'react';
 import { Keyboard } from 'react-native';
 
 import { stateList } from '../../../core/constants';
-import { InputDropDown } from '../../../ui/InputDropDown';
-import { RestrictedStateModal } from '../../../ui/RestrictedStateModal';
-import { ScreenModal } from '../../../ui/ScreenModal';
-import { StateListSheet } from '../../../ui/StateListSheet';
+import { RestrictedStateModal } from '../../../ui/account/RestrictedStateModal';
+import { InputDropDown } from '../../../ui/forms/InputDropDown';
+import { StateListSheet } from '../../../ui/forms/StateListSheet';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
 
 /** The list of states, or the message that paid play is forbidden in the selected one. */
 export type StateOverlay = 'states' | 'barred' | undefined;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { validationMessage } from '../../../core/validationMessage';
-import { validateFormSubmit } from '../../../core/validators';
+import { validationMessage } from '../../../core/validation/validationMessage';
+import { validateFormSubmit } from '../../../core/validation/validators';
 
 type FieldFlags = Record<string, boolean>;
 

@@ -3,12 +3,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
+import { CRICKET, FOOTBALL } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
-import { CRICKET, FOOTBALL } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
-import { card } from '../../../ui/card';
-import { Scroll } from '../../../ui/Scroll';
+import { Scroll } from '../../../ui/layout/Scroll';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
 
 const weather: Record<string, number> = {
   mist: require('../../../imagesv2/match/weather_mist.svg'),

@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import type { Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
 import type { RootState } from '../../../core/store';
-import { Delayed } from '../../../ui/Delayed';
 import { EmptyState } from '../../../ui/EmptyState';
+import { Delayed } from '../../../ui/layout/Delayed';
 import { Loader } from '../../../ui/Loader';
 
 interface NoScoreProps {

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 
 import { callAllEvents } from '../../../core/analytics';
 import { store } from '../../../core/store';
-import { Tabs } from '../../../ui/Tabs';
+import { Tabs } from '../../../ui/layout/Tabs';
 
 interface ScoreTabsProps {
   /** The tab titles by key, from left to right. */

@@ -5,9 +5,9 @@ import type { Actions } from '../../../api';
 import { loadPointStatistics } from '../../../api/loadPointStatistics';
 import type { Id } from '../../../core/records/id';
 import { type RootState, store } from '../../../core/store';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { useIsConnected } from '../../../ui/useIsConnected';
-import { usePending } from '../../../ui/usePending';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
+import { useIsConnected } from '../../../ui/hooks/useIsConnected';
+import { usePending } from '../../../ui/hooks/usePending';
 
 /** Reloads the points and their breakdown. Does nothing before the match starts. */
 export async function refreshPoints(matchId: Id, actions: Actions): Promise<void> {

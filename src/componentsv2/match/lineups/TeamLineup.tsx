@@ -7,8 +7,8 @@ import { callAllEvents } from '../../../core/analytics';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
+import { ToggleButton } from '../../../ui/forms/ToggleButton';
 import { TextView } from '../../../ui/TextView';
-import { ToggleButton } from '../../../ui/ToggleButton';
 import { useReloadPointsOnScoreChange } from './useReloadPointsOnScoreChange';
 
 export interface LineupProps {

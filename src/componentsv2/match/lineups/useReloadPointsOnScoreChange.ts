@@ -1,6 +1,6 @@
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
-import { useReloadOnScoreChange } from '../../../ui/useReloadOnScoreChange';
+import { useReloadOnScoreChange } from '../../../ui/hooks/useReloadOnScoreChange';
 import { refreshPoints } from '../fullscore/useLoadPlayerPoints';
 
 /** Reloads the points after each change of the score, while the page is visible. */

@@ -1,7 +1,7 @@
 import { shallowEqual, useSelector } from 'react-redux';
 
 import type { RootState } from '../../../core/store';
-import { Delayed } from '../../../ui/Delayed';
+import { Delayed } from '../../../ui/layout/Delayed';
 import { Loader } from '../../../ui/Loader';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { MatchSummaryCards } from '../fullscore/MatchSummaryCards';

@@ -2,13 +2,13 @@ import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { teamPicture } from '../../../core/players';
+import { teamPicture } from '../../../core/matches/players';
 import type { Player } from '../../../core/records/squad';
-import { cricketRolePictures } from '../../../ui/cricketRolePictures';
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
-import { TeamLogo } from '../../../ui/TeamLogo';
+import { TeamLogo } from '../../../ui/game/TeamLogo';
 import { TextView } from '../../../ui/TextView';
+import { cricketRolePictures } from '../../../ui/theme/cricketRolePictures';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface FullSquadRowProps {
   player: Player;

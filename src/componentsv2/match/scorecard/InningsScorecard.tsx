@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
-import { Scroll } from '../../../ui/Scroll';
+import { Scroll } from '../../../ui/layout/Scroll';
 import { refreshPoints } from '../fullscore/useLoadPlayerPoints';
 import { getInnings, getPairedIndex } from './innings';
 import { type Column, ScoreTable } from './ScoreTable';

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { BattingRow, BowlingRow } from '../../../core/records/score';
-import { card } from '../../../ui/card';
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { Table, Td, Th, Tr } from '../../../ui/Table';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 type Row = BattingRow & BowlingRow;
 

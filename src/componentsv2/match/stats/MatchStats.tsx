@@ -4,10 +4,10 @@ import { useSelector } from 'react-redux';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { RootState } from '../../../core/store';
-import { card } from '../../../ui/card';
-import { Scroll } from '../../../ui/Scroll';
-import { TeamLogo } from '../../../ui/TeamLogo';
+import { TeamLogo } from '../../../ui/game/TeamLogo';
+import { Scroll } from '../../../ui/layout/Scroll';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
 import { getFootballStats, getKabaddiStats, type StatComparison } from './matchStats';
 import { StatComparisonRow } from './StatComparisonRow';
 

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DuelBars } from '../../../ui/DuelBars';
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { DuelBars } from '../../../ui/game/DuelBars';
 import { TextView } from '../../../ui/TextView';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import type { StatComparison } from './matchStats';
 
 /** Compares a figure of both teams. The longer bar is green. */

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { MatchData } from '../../../core/records/match';
 import { store } from '../../../core/store';
-import { card } from '../../../ui/card';
-import { List } from '../../../ui/List';
-import { OffscreenContext } from '../../../ui/openModals';
-import { TeamLogo } from '../../../ui/TeamLogo';
+import { TeamLogo } from '../../../ui/game/TeamLogo';
+import { List } from '../../../ui/layout/List';
+import { OffscreenContext } from '../../../ui/overlays/openModals';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { NoScore } from '../fullscore/NoScore';
 import { refreshPoints } from '../fullscore/useLoadPlayerPoints';

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { KABADDI } from '../../../core/sports';
+import { KABADDI } from '../../../core/matches/sports';
 import type { RootState } from '../../../core/store';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { MatchSummaryCards } from '../fullscore/MatchSummaryCards';

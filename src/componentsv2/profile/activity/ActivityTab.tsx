@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import type { Id } from '../../../core/records/id';
 import type {
   DailyCheckinGameData,
@@ -12,10 +12,10 @@ import type {
   XpTask,
 } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
-import { CountDown } from '../../../ui/CountDown';
-import { palette } from '../../../ui/palette';
+import { CountDown } from '../../../ui/game/CountDown';
+import { useToday } from '../../../ui/hooks/useToday';
 import { TextView } from '../../../ui/TextView';
-import { useToday } from '../../../ui/useToday';
+import { palette } from '../../../ui/theme/palette';
 import { Reward } from '../../wallet/rewards/Reward';
 import { DailyCheckInCard } from './DailyCheckInCard';
 import { isExtraTask } from './tasks';

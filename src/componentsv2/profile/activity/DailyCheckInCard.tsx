@@ -5,9 +5,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { callAllEvents } from '../../../core/analytics';
 import type { DailyCheckinGameData, SocialProfile } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
-import { tabular } from '../../../ui/fonts';
+import { useCountUp } from '../../../ui/hooks/useCountUp';
 import { TextView } from '../../../ui/TextView';
-import { useCountUp } from '../../../ui/useCountUp';
+import { tabular } from '../../../ui/theme/fonts';
 
 interface DailyCheckInCardProps {
   game: DailyCheckinGameData;

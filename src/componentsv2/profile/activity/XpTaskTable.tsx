@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import type { XpTask } from '../../../core/records/social';
 import { Button } from '../../../ui/Button';
-import { tabular } from '../../../ui/fonts';
+import { usePending } from '../../../ui/hooks/usePending';
 import { Icon } from '../../../ui/Icon';
-import { icons, miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { tabular } from '../../../ui/theme/fonts';
+import { icons, miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { hasClaimedTasks, isClaimable, isExtraTask } from './tasks';
 
 interface XpTaskTableProps {

@@ -3,8 +3,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useInsets } from '../../../ui/useInsets';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 
 const rolling = {
   animationName: { to: { transform: [{ rotate: '360deg' }] } },

@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FlipInEasyY, useReducedMotion } from 'react-native-reanimated';
 
 import type { CheckinClaimResult } from '../../../core/records/social';
-import { celebrationAnimation } from '../../../ui/celebrationAnimation';
-import { tabular } from '../../../ui/fonts';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { palette } from '../../../ui/palette';
+import { celebrationAnimation } from '../../../ui/animations/celebrationAnimation';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
+import { Scroll } from '../../../ui/layout/Scroll';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
 import { RoundCloseButton } from '../../../ui/RoundCloseButton';
-import { ScreenModal } from '../../../ui/ScreenModal';
-import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
-import { useInsets } from '../../../ui/useInsets';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { RewardIcon } from './RewardIcon';
 import { formatEarnedReward, formatReward } from './rewards';
 

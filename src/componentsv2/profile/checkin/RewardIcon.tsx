@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { View } from 'react-native';
 
 import { moneyMarks } from '../../../imagesv2/wallet/moneyMarks';
-import { icons } from '../../../ui/icons';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
+import { icons } from '../../../ui/theme/icons';
 
 const coins: Record<string, string> = {
   perq: moneyMarks.glimmo,

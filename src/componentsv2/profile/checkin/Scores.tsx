@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { BounceIn } from 'react-native-reanimated';
 
 import type { DailyCheckinGameData } from '../../../core/records/social';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { RewardIcon } from './RewardIcon';
 
 export function Scores({ game }: { game: DailyCheckinGameData }) {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { useCountUp } from '../../../ui/hooks/useCountUp';
 import { TextView } from '../../../ui/TextView';
-import { useCountUp } from '../../../ui/useCountUp';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 const DAYS = 30;
 

@@ -10,9 +10,9 @@ import {
 } from 'react-native';
 
 import { device } from '../../../platform/device';
-import { LightSweep } from '../../../ui/LightSweep';
-import { palette } from '../../../ui/palette';
+import { LightSweep } from '../../../ui/animations/LightSweep';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 const trackWidth = Math.min(palette.windowWidth * 0.8, 400);
 const trackLeft = (palette.windowWidth - trackWidth) / 2;

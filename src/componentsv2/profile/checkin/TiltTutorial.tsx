@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
 import { Button } from '../../../ui/Button';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { ScreenModal } from '../../../ui/ScreenModal';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
 import { TextView } from '../../../ui/TextView';
 import { tiltTutorialAnimation } from './tiltTutorialAnimation';
 

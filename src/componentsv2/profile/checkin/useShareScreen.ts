@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { screen } from '../../../platform/screen';
 import { share } from '../../../platform/share';
-import { InviteLink } from '../../../ui/InviteLink';
+import { InviteLink } from '../../../ui/account/InviteLink';
 
 const SHARE_DELAY = 3000;
 

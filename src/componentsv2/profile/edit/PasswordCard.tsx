@@ -1,10 +1,10 @@
 import { StyleSheet, type TextInput, View } from 'react-native';
 
-import { card } from '../../../ui/card';
 import { Button } from '../../../ui/Button';
-import { InputBox } from '../../../ui/InputBox';
+import { InputBox } from '../../../ui/forms/InputBox';
+import { usePending } from '../../../ui/hooks/usePending';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { card } from '../../../ui/theme/card';
 import { getPasswordErrors, type Passwords } from './passwords';
 
 interface PasswordCardProps {

@@ -2,11 +2,11 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { CustomCamera, type PickedImage } from '../../../ui/CustomCamera';
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
-import { requestSettingsPermission } from '../../../ui/requestSettingsPermission';
+import { CustomCamera, type PickedImage } from '../../../ui/permissions/CustomCamera';
+import { requestSettingsPermission } from '../../../ui/permissions/requestSettingsPermission';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface ProfilePhotoProps {
   uri?: string | null;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { stateList } from '../../../core/constants';
-import { InputDropDown } from '../../../ui/InputDropDown';
-import { RestrictedStateModal } from '../../../ui/RestrictedStateModal';
-import { ScreenModal } from '../../../ui/ScreenModal';
-import { StateListSheet } from '../../../ui/StateListSheet';
-import { useInsets } from '../../../ui/useInsets';
+import { RestrictedStateModal } from '../../../ui/account/RestrictedStateModal';
+import { InputDropDown } from '../../../ui/forms/InputDropDown';
+import { StateListSheet } from '../../../ui/forms/StateListSheet';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
 import { genders } from './profileForm';
 import type { ProfileFormState } from './useProfileForm';
 

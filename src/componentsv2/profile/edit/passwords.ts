@@ -1,5 +1,5 @@
-import { hasWhiteSpace } from '../../../core/textChecks';
-import { validationMessage } from '../../../core/validationMessage';
+import { hasWhiteSpace } from '../../../core/validation/textChecks';
+import { validationMessage } from '../../../core/validation/validationMessage';
 
 export interface PasswordInput {
   text: string;

@@ -1,11 +1,11 @@
 import type { ProfileEdit } from '../../../api/profile';
+import type { UserData } from '../../../core/records/user';
 import {
   type DateParts,
   isRealDate,
   parseBirthDate,
   toServerBirthDate,
-} from '../../../core/birthDate';
-import type { UserData } from '../../../core/records/user';
+} from '../../../core/validation/birthDate';
 
 interface ProfileForm extends DateParts {
   name: string;

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { isUnderAge } from '../../../core/birthDate';
 import type { UserData } from '../../../core/records/user';
-import type { PickedImage } from '../../../ui/CustomCamera';
-import { useServerNow } from '../../../ui/useServerNow';
+import { isUnderAge } from '../../../core/validation/birthDate';
+import { useServerNow } from '../../../ui/hooks/useServerNow';
+import type { PickedImage } from '../../../ui/permissions/CustomCamera';
 import {
   getEmptyFields,
   isChanged,

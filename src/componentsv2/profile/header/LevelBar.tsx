@@ -5,8 +5,8 @@ import Svg, { Path } from 'react-native-svg';
 
 import { levelProgress } from '../../../core/levelProgress';
 import type { SocialProfile } from '../../../core/records/social';
-import { levelColor } from '../../../ui/levelColors';
 import { TextView } from '../../../ui/TextView';
+import { levelColor } from '../../../ui/theme/levelColors';
 
 const size = { width: 169.102, height: 32 };
 /** Slanted stripes. */

@@ -7,13 +7,13 @@ import { isHighestLevel } from '../../../core/levelProgress';
 import type { Id } from '../../../core/records/id';
 import type { SocialProfile } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
-import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons, profileIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { icons, profileIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { LevelBar } from './LevelBar';
 
 interface ProfileHeaderProps {

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { card } from '../../../ui/card';
-import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
-import { icons, miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { tabular } from '../../../ui/theme/fonts';
+import { icons, miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import type { Review } from './proofs';
 
 interface InfoCardProps {

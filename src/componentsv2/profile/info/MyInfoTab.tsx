@@ -8,14 +8,14 @@ import { isPlaystoreBuild } from '../../../core/config';
 import type { SocialProfile } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
+import { contactPage } from '../../../ui/account/contactPage';
 import { Button } from '../../../ui/Button';
-import { contactPage } from '../../../ui/contactPage';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { profileIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
-import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
+import { profileIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
+import { TalkBubble } from '../../../ui/tour/TalkBubble';
 import { InfoCard, InfoField, ReviewBadge } from './InfoCard';
 import { getReviewStatus, isKycComplete, maskAadhaarNumber } from './proofs';
 

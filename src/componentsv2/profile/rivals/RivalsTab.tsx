@@ -8,11 +8,11 @@ import type { Id } from '../../../core/records/id';
 import type { RivalListEntry } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { Delayed } from '../../../ui/Delayed';
 import { EmptyState } from '../../../ui/EmptyState';
+import { RivalRow, rivalRowHeight, RivalTitles } from '../../../ui/game/RivalRows';
+import { Delayed } from '../../../ui/layout/Delayed';
+import { VirtualizedRows } from '../../../ui/layout/VirtualizedRows';
 import { Loader } from '../../../ui/Loader';
-import { RivalRow, rivalRowHeight, RivalTitles } from '../../../ui/RivalRows';
-import { VirtualizedRows } from '../../../ui/VirtualizedRows';
 import { useRivalPages } from './useRivalPages';
 
 interface RivalsTabProps {

@@ -4,7 +4,7 @@ import type { Actions } from '../../../api';
 import type { RivalListEntry } from '../../../core/records/social';
 import { store } from '../../../core/store';
 import { useIsFocused } from '../../../shell/NavigationService';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
 
 const PAGE_SIZE = 50;
 const getSocialState = () => store.getState().socialReducer;

@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
-import { claimingReward } from '../../../api/moneyOperations';
+import { claimingReward } from '../../../api/payments/moneyOperations';
 import { isBright } from '../../../core/isBright';
 import type { SeasonMission } from '../../../core/records/user';
-import { tabular } from '../../../ui/fonts';
+import { MissionPicture } from '../../../ui/game/MissionPicture';
+import { useCountUp } from '../../../ui/hooks/useCountUp';
+import { useIsInProgress } from '../../../ui/hooks/useIsInProgress';
 import { Icon } from '../../../ui/Icon';
-import { miscIcons } from '../../../ui/icons';
-import { MissionPicture } from '../../../ui/MissionPicture';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useCountUp } from '../../../ui/useCountUp';
-import { useIsInProgress } from '../../../ui/useIsInProgress';
+import { tabular } from '../../../ui/theme/fonts';
+import { miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { getMissionColor, rewardsAmount } from './missions';
 
 interface MissionCardProps {

@@ -8,8 +8,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 export const barWidth = 40;
 

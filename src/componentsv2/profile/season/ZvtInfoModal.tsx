@@ -2,11 +2,11 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import type { ZvtInfo } from '../../../core/records/user';
-import { card } from '../../../ui/card';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
+import { SlideUpCard } from '../../../ui/overlays/SlideUpCard';
 import { RoundCloseButton } from '../../../ui/RoundCloseButton';
-import { ScreenModal } from '../../../ui/ScreenModal';
-import { SlideUpCard } from '../../../ui/SlideUpCard';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
 
 interface ZvtInfoModalProps {
   zvtInfo: ZvtInfo;

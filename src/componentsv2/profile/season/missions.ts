@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { orderBy } from '../../../core/lists';
 import type { SeasonMission } from '../../../core/records/user';
-import { levelColors } from '../../../ui/levelColors';
+import { levelColors } from '../../../ui/theme/levelColors';
 
 const progressOf = ({ user_progress }: SeasonMission): number => user_progress || 0;
 

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { shortIndianCurrency } from '../../../core/currency';
+import { shortIndianCurrency } from '../../../core/format/currency';
 import type { UserStats } from '../../../core/records/user';
-import { card } from '../../../ui/card';
-import { tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { tabular } from '../../../ui/theme/fonts';
 
 type Figures = NonNullable<UserStats['stats']>;
 

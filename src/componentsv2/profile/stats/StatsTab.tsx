@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { UserStats } from '../../../core/records/user';
 import { Loader } from '../../../ui/Loader';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import { Statistics } from './Statistics';
 
 export const StatsTab = ({ userStats: { stats } }: { userStats: UserStats }) => (

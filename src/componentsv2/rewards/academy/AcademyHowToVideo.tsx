@@ -4,13 +4,13 @@ import { ActivityIndicator, Animated, Easing, Platform, StyleSheet, View } from 
 
 import { servers } from '../../../core/config';
 import { Video } from '../../../platform/video';
+import { prefersReducedMotion } from '../../../ui/animations/prefersReducedMotion';
+import { useInsets } from '../../../ui/hooks/useInsets';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
-import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
-import { ScreenModal } from '../../../ui/ScreenModal';
-import { useInsets } from '../../../ui/useInsets';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface AcademyHowToVideoProps {
   visible: boolean;

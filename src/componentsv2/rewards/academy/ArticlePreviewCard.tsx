@@ -1,16 +1,16 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import type { AcademyArticle } from '../../../core/records/academy';
 import type { Id } from '../../../core/records/id';
 import { ArticleActionIcons } from '../../../imagesv2/rewards/articleActionIcons';
 import type { Navigation } from '../../../shell/NavigationService';
-import { CoinAmount } from '../../../ui/CoinAmount';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { CoinAmount } from '../../../ui/game/CoinAmount';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { getArticleInfo, type Place } from './articleInfo';
 import { extractUrl } from './linkText';
 

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { card } from '../../../ui/card';
+import { card } from '../../../ui/theme/card';
 
 const pictures = {
   article: require('../../../imagesv2/rewards/how-article.svg'),

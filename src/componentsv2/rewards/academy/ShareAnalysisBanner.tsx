@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { palette } from '../../../ui/palette';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 import { TextView } from '../../../ui/TextView';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { palette } from '../../../ui/theme/palette';
 
 const width = Math.min(palette.windowWidth - 32, 400);
 const height = (118 * width) / 658;

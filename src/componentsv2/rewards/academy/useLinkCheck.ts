@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { getLinkMetadata } from '../../../api/academy';
 import type { ArticlePage } from '../../../core/records/academy';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
 import { hasLink } from './linkText';
 
 const FORMAT_ERROR = 'Enter a valid url in format of https://www.example.com/abc';

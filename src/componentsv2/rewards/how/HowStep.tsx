@@ -2,10 +2,10 @@ import { Image } from 'expo-image';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { stepArrows } from '../../../imagesv2/rewards/stepArrows';
-import { bold } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { bold } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { getStepOffset, getTitleOpacity } from './stepAnimation';
 
 interface Step {

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { icons } from '../../../ui/theme/icons';
 
 interface DownloadOverlayProps {
   /** Empty if no download is in progress. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
-import { Coin } from '../../../ui/Coin';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { formatIndianCurrency } from '../../../core/format/currency';
+import { Coin } from '../../../ui/game/Coin';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface EarningsProps {
   /** In rupees, from referrals. */

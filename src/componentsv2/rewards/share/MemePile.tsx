@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 
 import type { InfluencerPost } from '../../../core/records/social';
-import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
-import { SwipeDeck } from '../../../ui/SwipeDeck';
+import { prefersReducedMotion } from '../../../ui/animations/prefersReducedMotion';
+import { SwipeDeck } from '../../../ui/layout/SwipeDeck';
 import { TextView } from '../../../ui/TextView';
 import { MEME_RADIUS, MemeCard } from './MemeCard';
 

@@ -8,12 +8,12 @@ import type { Id } from '../../../core/records/id';
 import { gallery } from '../../../platform/gallery';
 import type { PickedPicture } from '../../../platform/gallery/types';
 import { Button } from '../../../ui/Button';
-import { footerStyle } from '../../../ui/footerStyle';
+import { usePending } from '../../../ui/hooks/usePending';
 import { LiveRegion } from '../../../ui/LiveRegion';
-import { palette } from '../../../ui/palette';
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { footerStyle } from '../../../ui/theme/footerStyle';
+import { palette } from '../../../ui/theme/palette';
 import { getBase64Size, MAX_BYTES } from './memeSize';
 
 interface MemeUploadSheetProps {

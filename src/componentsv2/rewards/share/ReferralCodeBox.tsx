@@ -2,10 +2,10 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 
 import { ShareEarnIcons } from '../../../imagesv2/rewards/shareEarnIcons';
 import { clipboard } from '../../../platform/clipboard';
-import { palette } from '../../../ui/palette';
+import { useTimedFlag } from '../../../ui/hooks/useTimedFlag';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { useTimedFlag } from '../../../ui/useTimedFlag';
+import { palette } from '../../../ui/theme/palette';
 
 interface ReferralCodeBoxProps {
   code?: string;

@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ShareAction } from '../../../core/records/social';
-import { card } from '../../../ui/card';
-import { CoinAmount } from '../../../ui/CoinAmount';
+import { CoinAmount } from '../../../ui/game/CoinAmount';
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 export const ActionReward = ({ action: { amount, perq } }: { action: ShareAction }) =>
   !!(amount || perq) && (

@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Coin } from '../../../ui/Coin';
-import { palette } from '../../../ui/palette';
+import { Coin } from '../../../ui/game/Coin';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 interface StepProps {
   picture: number;

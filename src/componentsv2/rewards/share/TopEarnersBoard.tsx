@@ -2,16 +2,16 @@ import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { formatIndianCurrency } from '../../../core/format/currency';
 import type { PerqLeaderboardEntry } from '../../../core/records/social';
-import { card } from '../../../ui/card';
-import { Coin } from '../../../ui/Coin';
-import { CoinAmount } from '../../../ui/CoinAmount';
-import { formatIndianCurrency } from '../../../core/currency';
 import { Avatar } from '../../../ui/Avatar';
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { Coin } from '../../../ui/game/Coin';
+import { CoinAmount } from '../../../ui/game/CoinAmount';
 import { Table, Td, Tr } from '../../../ui/Table';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface TopEarnersBoardProps {
   /** Up to three. */

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { shuffled } from '../../../core/lists';
 import { isPlaystoreBuild } from '../../../core/config';
+import { shuffled } from '../../../core/lists';
 import type { InfluencerPost } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
-import { InviteLink } from '../../../ui/InviteLink';
+import { InviteLink } from '../../../ui/account/InviteLink';
 import { personalizeMessages } from './memeDeck';
 
 interface Deck {

@@ -10,9 +10,9 @@ import { device } from '../../../platform/device';
 import { files } from '../../../platform/files';
 import type { PictureDownload } from '../../../platform/files/types';
 import { share } from '../../../platform/share';
-import { requestPicturesPermission } from '../../../ui/requestWriteExternalStoragePermission';
-import { useIfFocused } from '../../../ui/useIfFocused';
-import { useTimedFlag } from '../../../ui/useTimedFlag';
+import { useIfFocused } from '../../../ui/hooks/useIfFocused';
+import { useTimedFlag } from '../../../ui/hooks/useTimedFlag';
+import { requestPicturesPermission } from '../../../ui/permissions/requestWriteExternalStoragePermission';
 import { getMemeToShare } from './getMemeToShare';
 
 export type Channel = 'facebook' | 'whatsapp' | 'twitter' | 'share' | 'download';

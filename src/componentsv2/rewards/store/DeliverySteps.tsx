@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
+import { formatOrdinalDate } from '../../../core/format/formatOrdinalDate';
 import type { DeliveryStep } from '../../../core/records/social';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 export const DeliverySteps = ({ steps }: { steps: readonly DeliveryStep[] }) =>
   steps.map(({ name, time, completed }, index) => {

@@ -2,13 +2,13 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { stateList } from '../../../core/constants';
-import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
+import { formatOrdinalDate } from '../../../core/format/formatOrdinalDate';
 import type { RedeemedReward } from '../../../core/records/social';
 import { clipboard } from '../../../platform/clipboard';
-import { CoinAmount } from '../../../ui/CoinAmount';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { CoinAmount } from '../../../ui/game/CoinAmount';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { darkPanelStyle } from '../darkPanelStyle';
 import { RarityBackground } from './RarityBackground';
 import { RewardPromoCodeCard } from './RewardPromoCodeCard';

@@ -2,10 +2,10 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { RewardOffer } from '../../../core/records/social';
-import { CoinAmount } from '../../../ui/CoinAmount';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { CoinAmount } from '../../../ui/game/CoinAmount';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { darkPanelStyle } from '../darkPanelStyle';
 import { RarityBackground } from './RarityBackground';
 

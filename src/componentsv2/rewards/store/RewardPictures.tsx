@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 import { RarityBackground } from './RarityBackground';
 
 interface RewardPicturesProps {

@@ -2,10 +2,10 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { clipboard } from '../../../platform/clipboard';
-import { CountDown } from '../../../ui/CountDown';
-import { bold, regular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { CountDown } from '../../../ui/game/CountDown';
 import { TextView } from '../../../ui/TextView';
+import { bold, regular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { darkPanelStyle } from '../darkPanelStyle';
 import { DashedLine } from './DashedLine';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
-import { palette } from '../../../ui/palette';
-import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
+import { TalkBubble } from '../../../ui/tour/TalkBubble';
 
 const lines = [
   ['C', ' to select captain,'],

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '../../../ui/Icon';
-import { miscIcons } from '../../../ui/icons';
-import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
+import { miscIcons } from '../../../ui/theme/icons';
+import { TalkBubble } from '../../../ui/tour/TalkBubble';
 import { tableStyles } from '../picking/tableStyles';
 import { useSquad } from '../selection/SquadContext';
 

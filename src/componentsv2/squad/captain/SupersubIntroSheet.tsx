@@ -7,11 +7,11 @@ import { webSite } from '../../../core/webSite';
 import { SupersubRightArrow, SupersubRightTick } from '../../../imagesv2/squad/supersubIcons';
 import { NavigationContext } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { bold } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
-import { palette } from '../../../ui/palette';
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { bold } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 /** 1: a teaser. 2: the rules, after the teaser. 3: the rules alone. 4: all three special roles. */
 type IntroPage = 1 | 2 | 3 | 4;

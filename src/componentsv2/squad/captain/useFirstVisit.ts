@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { appStorage, storeData } from '../../../core/storage';
+import { appStorage, storeData } from '../../../core/storage/storage';
 
 /**
  * Returns true on the first visit with this storage key, and a function that sets it to false.

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '../../../ui/Icon';
-import { miscIcons } from '../../../ui/icons';
+import { miscIcons } from '../../../ui/theme/icons';
 import type { Ground } from './grounds';
 
 /** As high as the rows of players. Circles keep their shape, whatever the height. */

@@ -1,16 +1,16 @@
 import { useContext } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { CRICKET } from '../../../core/sports';
+import { CRICKET } from '../../../core/matches/sports';
 import { vsArrowIcons } from '../../../imagesv2/squad/vsArrowIcons';
 import { NavigationContext } from '../../../shell/NavigationService';
-import { BackButton } from '../../../ui/BackButton';
-import { tabular } from '../../../ui/fonts';
-import { Body, Header, Left, Right } from '../../../ui/Header';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons, miscIcons } from '../../../ui/icons';
+import { BackButton } from '../../../ui/layout/BackButton';
+import { Body, Header, Left, Right } from '../../../ui/layout/Header';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { icons, miscIcons } from '../../../ui/theme/icons';
 import { getPickSquadParams } from '../rules/pickSquadParams';
 import type { Ground } from './grounds';
 import type { GroundViewProps } from './groundViewProps';

@@ -2,15 +2,15 @@ import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { teamPicture } from '../../../core/players';
+import { teamPicture } from '../../../core/matches/players';
+import { CRICKET, KABADDI } from '../../../core/matches/sports';
 import type { Player } from '../../../core/records/squad';
-import { CRICKET, KABADDI } from '../../../core/sports';
-import { cricketRolePictures } from '../../../ui/cricketRolePictures';
-import { bold, tabular } from '../../../ui/fonts';
-import { PlayerName } from '../../../ui/PlayerName';
-import { SquadMark, type SquadMarkName } from '../../../ui/SquadMark';
-import { TeamLogo } from '../../../ui/TeamLogo';
+import { PlayerName } from '../../../ui/game/PlayerName';
+import { SquadMark, type SquadMarkName } from '../../../ui/game/SquadMark';
+import { TeamLogo } from '../../../ui/game/TeamLogo';
 import { TextView } from '../../../ui/TextView';
+import { cricketRolePictures } from '../../../ui/theme/cricketRolePictures';
+import { bold, tabular } from '../../../ui/theme/fonts';
 import type { Ground } from './grounds';
 import { tileSize, tileStyles } from './tileStyles';
 

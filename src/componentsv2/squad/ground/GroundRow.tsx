@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { KABADDI } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
-import { KABADDI } from '../../../core/sports';
 import { TextView } from '../../../ui/TextView';
 import type { Ground } from './grounds';
 import { tileSize } from './tileStyles';

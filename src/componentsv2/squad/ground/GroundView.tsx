@@ -2,14 +2,14 @@ import { useContext, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { disambiguateNames } from '../../../core/players';
+import { disambiguateNames } from '../../../core/matches/players';
+import { CRICKET } from '../../../core/matches/sports';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
-import { CRICKET } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
 import { NavigationContext } from '../../../shell/NavigationService';
-import { Tooltip } from '../../../ui/Tooltip';
-import { useStableCallback } from '../../../ui/useStableCallback';
+import { useStableCallback } from '../../../ui/hooks/useStableCallback';
+import { Tooltip } from '../../../ui/tour/Tooltip';
 import { getSportRules } from '../rules/sportRules';
 import { AddPlayerSlot } from './AddPlayerSlot';
 import { GroundBackground } from './GroundBackground';

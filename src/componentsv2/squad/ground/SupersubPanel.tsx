@@ -2,13 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { KABADDI } from '../../../core/matches/sports';
 import type { Player } from '../../../core/records/squad';
-import { KABADDI } from '../../../core/sports';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { SupersubIntroSheet } from '../captain/SupersubIntroSheet';
 import { GroundPlayerTile, type GroundPlayerTileProps } from './GroundPlayerTile';
 import { tileSize } from './tileStyles';

@@ -1,8 +1,8 @@
 import { orderBy } from '../../../core/lists';
-import { livePoints } from '../../../core/players';
+import { livePoints } from '../../../core/matches/players';
+import { CRICKET, FOOTBALL } from '../../../core/matches/sports';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
-import { CRICKET, FOOTBALL } from '../../../core/sports';
 import type { Ground } from './grounds';
 import type { GroundScreen } from './groundViewProps';
 

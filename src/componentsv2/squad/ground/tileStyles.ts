@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 
 const isNarrow = palette.windowWidth < 370;
 

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import { createMissingCheck } from '../../../core/lineups';
-import { livePoints } from '../../../core/players';
+import { createMissingCheck } from '../../../core/matches/lineups';
+import { livePoints } from '../../../core/matches/players';
+import { CRICKET } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
-import { CRICKET } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
 import type { MatchSquads } from '../../../core/store/leaguesState';
 import type { Ground } from './grounds';

@@ -2,20 +2,20 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
-import type { LineupWarning } from '../../../core/lineupWarning';
+import type { LineupWarning } from '../../../core/matches/lineupWarning';
+import { eventPrefix } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Squad } from '../../../core/records/squad';
-import { eventPrefix } from '../../../core/sports';
 import type { Navigation } from '../../../shell/NavigationService';
-import { card } from '../../../ui/card';
-import { tabular } from '../../../ui/fonts';
+import { MissingPlayers } from '../../../ui/game/MissingPlayers';
+import { SquadLeaders } from '../../../ui/game/SquadLeaders';
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
-import { MissingPlayers } from '../../../ui/MissingPlayers';
-import { palette } from '../../../ui/palette';
-import { SquadLeaders } from '../../../ui/SquadLeaders';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { tabular } from '../../../ui/theme/fonts';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import type { SquadListType } from '../rules/pickSquadParams';
 
 /** Opens the saved squad in the squad builder. Without `isEdit`, it becomes a new squad. */

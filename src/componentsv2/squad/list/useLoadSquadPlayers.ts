@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent } from 'react';
 
 import type { Actions } from '../../../api';
 import { loadPointStatistics } from '../../../api/loadPointStatistics';
-import { hasBegun } from '../../../core/matchPhase';
+import { hasBegun } from '../../../core/matches/matchPhase';
+import { KABADDI } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
-import { KABADDI } from '../../../core/sports';
 import type { Navigation } from '../../../shell/NavigationService';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { useReloadOnScoreChange } from '../../../ui/useReloadOnScoreChange';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
+import { useReloadOnScoreChange } from '../../../ui/hooks/useReloadOnScoreChange';
 
 interface LoadOptions {
   matchId: Id;

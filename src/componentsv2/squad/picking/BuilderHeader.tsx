@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Body, Header, Left, Right } from '../../../ui/Header';
+import { PointsSystemSheet } from '../../../ui/game/PointsSystemSheet';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
-import { PointsSystemSheet } from '../../../ui/PointsSystemSheet';
+import { Body, Header, Left, Right } from '../../../ui/layout/Header';
+import { icons } from '../../../ui/theme/icons';
 import { getAllPicks } from '../rules/picks';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 import { PickSquadHeader, type PickSquadHeaderProps } from './PickSquadHeader';

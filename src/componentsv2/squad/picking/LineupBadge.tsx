@@ -1,4 +1,4 @@
-import { LineupStatus } from '../../../ui/LineupStatus';
+import { LineupStatus } from '../../../ui/game/LineupStatus';
 import type { SportRules } from '../rules/sportRules';
 import { getLineupChip } from './getLineupChip';
 

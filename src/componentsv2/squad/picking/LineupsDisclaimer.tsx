@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import { indicatorStyles } from './tableStyles';
-import { palette } from '../../../ui/palette';
 
 interface LineupsDisclaimerProps {
   /** Explains the colours at the edges of the rows. */

@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
 
-import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
-import { useMatchBegun } from '../../../ui/useMatchBegun';
-import { markStartAsSeen } from '../../../ui/WentLive';
+import { useMatchBegun } from '../../../ui/hooks/useMatchBegun';
+import { MatchWentLiveModal } from '../../../ui/overlays/MatchWentLiveModal';
+import { markStartAsSeen } from '../../../ui/overlays/WentLive';
 import type { SquadMatch } from './useSquadMatch';
 
 /**

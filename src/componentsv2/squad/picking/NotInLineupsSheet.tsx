@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Player } from '../../../core/records/squad';
 import { Button } from '../../../ui/Button';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
-import { PlayerName } from '../../../ui/PlayerName';
-import { RoleIcon } from '../../../ui/RoleIcon';
-import { Sheet } from '../../../ui/Sheet';
-import { TeamLogo } from '../../../ui/TeamLogo';
+import { PlayerName } from '../../../ui/game/PlayerName';
+import { RoleIcon } from '../../../ui/game/RoleIcon';
+import { TeamLogo } from '../../../ui/game/TeamLogo';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface NotInLineupsSheetProps {
   /** The sheet is open while the list has players. */

@@ -2,8 +2,8 @@ import { useSelector } from 'react-redux';
 
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
+import { UpcomingMatchHeading } from '../../../ui/game/UpcomingMatchHeading';
 import { TextView } from '../../../ui/TextView';
-import { UpcomingMatchHeading } from '../../../ui/UpcomingMatchHeading';
 
 export interface PickSquadHeaderProps {
   squadName: string;

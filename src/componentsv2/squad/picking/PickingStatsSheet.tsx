@@ -1,8 +1,8 @@
 import { sameId, type Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
-import { isPicked } from '../selection/squadReducer';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
+import { isPicked } from '../selection/squadReducer';
 import { PlayerStatsSheet } from '../stats/PlayerStatsSheet';
 
 interface PickingStatsSheetProps {

@@ -5,21 +5,21 @@ import type { Actions } from '../../../api';
 import { groupBy } from '../../../core/lists';
 import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
-import { Offscreen } from '../../../ui/Offscreen';
-import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
+import { Offscreen } from '../../../ui/layout/Offscreen';
+import { TalkBubbleTooltip } from '../../../ui/tour/TalkBubbleTooltip';
 import { useSquad } from '../selection/SquadContext';
-import { RoleHints } from './RoleHints';
+import { PickingStatsSheet } from './PickingStatsSheet';
 import { PlayerRoleList } from './PlayerRoleList';
 import { Proceed } from './Proceed';
+import { RoleHints } from './RoleHints';
 import { RoleTabs } from './RoleTabs';
 import { applySortOrder } from './sortPlayers';
-import type { SquadMatch } from './useSquadMatch';
 import { SquadInfoBar } from './SquadInfoBar';
 import { SquadOnGround } from './SquadOnGround';
-import { PickingStatsSheet } from './PickingStatsSheet';
 import { TwelvePlayersHint } from './TwelvePlayersHint';
 import type { useFirstVisitHints } from './useFirstVisitHints';
 import type { usePicking } from './usePicking';
+import type { SquadMatch } from './useSquadMatch';
 
 interface PickingStepProps {
   squadMatch: SquadMatch;

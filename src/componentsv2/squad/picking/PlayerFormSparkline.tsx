@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import Svg, { Line, Polyline } from 'react-native-svg';
 
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 import { getSparklinePoints, type RecentForm } from './findPlayerForm';
 
 const width = palette.windowWidth < 375 ? 56 : 72;

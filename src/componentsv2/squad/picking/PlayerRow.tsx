@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { inSquads } from '../../../core/inSquads';
+import { inSquads } from '../../../core/format/inSquads';
 import { sameId } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
-import { PlayerName } from '../../../ui/PlayerName';
-import { RoleIcon } from '../../../ui/RoleIcon';
-import { SquadMark } from '../../../ui/SquadMark';
+import { PlayerName } from '../../../ui/game/PlayerName';
+import { RoleIcon } from '../../../ui/game/RoleIcon';
+import { SquadMark } from '../../../ui/game/SquadMark';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { TouchableOpacityLongPress } from '../../../ui/touchables';
 import { usePickStatus, useSquad, useSquadDispatch } from '../selection/SquadContext';
 import { findPlayerForm } from './findPlayerForm';

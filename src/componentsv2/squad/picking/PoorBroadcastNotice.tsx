@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { servers } from '../../../core/config';
-import { OfferDetailModal } from '../../../ui/OfferDetailModal';
+import { OfferDetailModal } from '../../../ui/overlays/OfferDetailModal';
 
 const notice = {
   image: `${servers.productionFiles.url}/banners/appbanners/announcement.png`,

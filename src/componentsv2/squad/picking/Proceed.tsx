@@ -1,13 +1,13 @@
 import { useContext, useState } from 'react';
 
 import { notLoadedToast } from '../../../api/toast';
-import { areLineupsAnnounced } from '../../../core/lineups';
-import { disambiguateNames } from '../../../core/players';
+import { withTimeout } from '../../../core/async/withTimeout';
+import { areLineupsAnnounced } from '../../../core/matches/lineups';
+import { disambiguateNames } from '../../../core/matches/players';
 import type { Player } from '../../../core/records/squad';
-import { appStorage, storeData } from '../../../core/storage';
+import { appStorage, storeData } from '../../../core/storage/storage';
 import { store } from '../../../core/store';
-import { withTimeout } from '../../../core/withTimeout';
-import { usePending } from '../../../ui/usePending';
+import { usePending } from '../../../ui/hooks/usePending';
 import { findTeamAtMinimum } from '../rules/teams';
 import { SquadContext } from '../selection/SquadContext';
 import { findPicksOutsideLineup } from './findPicksOutsideLineup';

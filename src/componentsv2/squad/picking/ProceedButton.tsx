@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
-import { FloatingFooter } from '../../../ui/FloatingFooter';
-import { TalkBubble } from '../../../ui/TalkBubble';
-import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
+import { FloatingFooter } from '../../../ui/layout/FloatingFooter';
+import { TalkBubble } from '../../../ui/tour/TalkBubble';
+import { TalkBubbleTooltip } from '../../../ui/tour/TalkBubbleTooltip';
 import { getAllPicks } from '../rules/picks';
 import { useSquad } from '../selection/SquadContext';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 
 const pulse = {
   animationName: { from: { opacity: 0 }, to: { opacity: 0.2 } },

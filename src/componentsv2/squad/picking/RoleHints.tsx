@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { TalkBubble } from '../../../ui/TalkBubble';
+import { TalkBubble } from '../../../ui/tour/TalkBubble';
 import type { SquadRole } from '../rules/sportRules';
 import { useSquad } from '../selection/SquadContext';
 

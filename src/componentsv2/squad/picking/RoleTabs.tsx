@@ -3,13 +3,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
 import { sameId } from '../../../core/records/id';
-import { clipOverflow } from '../../../ui/clipOverflow';
-import { tabular } from '../../../ui/fonts';
-import { Inert } from '../../../ui/Inert';
-import { palette } from '../../../ui/palette';
-import { SquadMark } from '../../../ui/SquadMark';
-import { TabLine } from '../../../ui/TabLine';
+import { SquadMark } from '../../../ui/game/SquadMark';
+import { Inert } from '../../../ui/layout/Inert';
+import { TabLine } from '../../../ui/layout/TabLine';
 import { TextView } from '../../../ui/TextView';
+import { clipOverflow } from '../../../ui/theme/clipOverflow';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import type { SquadRole } from '../rules/sportRules';
 import { useSquad } from '../selection/SquadContext';
 

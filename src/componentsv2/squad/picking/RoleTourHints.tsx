@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { tapAnimation } from '../../../imagesv2/squad/tapAnimation';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
+import { TalkBubbleTooltip } from '../../../ui/tour/TalkBubbleTooltip';
 import { getAllPicks } from '../rules/picks';
 import type { SquadRole } from '../rules/sportRules';
 import { useSquad } from '../selection/SquadContext';

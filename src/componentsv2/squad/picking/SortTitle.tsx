@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from '../../../ui/Icon';
-import { sortArrowIcons } from '../../../ui/icons';
 import { TextView } from '../../../ui/TextView';
+import { sortArrowIcons } from '../../../ui/theme/icons';
 import type { SortKey, SortType } from './sortPlayers';
 
 interface SortTitleProps {

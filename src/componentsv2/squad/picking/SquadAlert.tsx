@@ -1,5 +1,5 @@
-import { AlertModal } from '../../../ui/AlertModal';
-import type { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard';
+import type { useUnsavedChangesGuard } from '../../../ui/hooks/useUnsavedChangesGuard';
+import { AlertModal } from '../../../ui/overlays/AlertModal';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 
 interface SquadAlertProps {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { palette } from '../../../ui/palette';
-import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
+import { palette } from '../../../ui/theme/palette';
+import { TalkBubbleTooltip } from '../../../ui/tour/TalkBubbleTooltip';
 
 interface StepFooterProps {
   /** Shown above the button during the tour for new users. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AlertModal } from '../../../ui/AlertModal';
-import { Checkbox } from '../../../ui/Checkbox';
+import { Checkbox } from '../../../ui/forms/Checkbox';
+import { AlertModal } from '../../../ui/overlays/AlertModal';
 import { TextView } from '../../../ui/TextView';
 
 interface SupersubWarningModalProps {

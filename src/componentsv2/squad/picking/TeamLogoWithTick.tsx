@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { TeamLogo } from '../../../ui/game/TeamLogo';
 import { Icon } from '../../../ui/Icon';
-import { miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
-import { TeamLogo } from '../../../ui/TeamLogo';
+import { miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface TeamLogoWithTickProps {
   /** The accessibility label of the logo. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
-import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { TextView } from '../../../ui/TextView';
+import { TalkBubbleTooltip } from '../../../ui/tour/TalkBubbleTooltip';
 
 interface TwelvePlayersHintProps {
   /** First time only: covers the screen until the user closes it. */

@@ -1,4 +1,4 @@
-import { announcedTeams } from '../../../core/lineups';
+import { announcedTeams } from '../../../core/matches/lineups';
 import { sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { getAllPicks } from '../rules/picks';

@@ -1,4 +1,4 @@
-import { isWholeLineup } from '../../../core/lineups';
+import { isWholeLineup } from '../../../core/matches/lineups';
 import type { SportRules } from '../rules/sportRules';
 
 interface LineupChip {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 
 /** Shared by the tables for players, captains and supersubs. */
 export const tableStyles = StyleSheet.create({

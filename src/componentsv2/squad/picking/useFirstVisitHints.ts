@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
-import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
+import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage/storage';
 import type { SquadStore } from '../selection/squadStore';
 
 /**

@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { createMissingCheck } from '../../../core/lineups';
-import { lineupWarning } from '../../../core/lineupWarning';
+import { createMissingCheck } from '../../../core/matches/lineups';
+import { lineupWarning } from '../../../core/matches/lineupWarning';
 import { sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
-import { useTimedVisibility } from '../../../ui/useTimedVisibility';
+import { useTimedVisibility } from '../../../ui/hooks/useTimedVisibility';
 import { getAllPicks } from '../rules/picks';
 import type { SquadState } from '../selection/squadReducer';
 import type { SquadStore } from '../selection/squadStore';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
-import { areLineupsDue } from '../../../core/areLineupsDue';
-import { disambiguateNames } from '../../../core/players';
+import { areLineupsDue } from '../../../core/matches/areLineupsDue';
+import { disambiguateNames } from '../../../core/matches/players';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { Player, Squad } from '../../../core/records/squad';

@@ -1,6 +1,6 @@
+import { CRICKET } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
-import { CRICKET } from '../../../core/sports';
 import type { Picks } from './picks';
 import { roundCredits } from './roundCredits';
 import { getSportRules } from './sportRules';

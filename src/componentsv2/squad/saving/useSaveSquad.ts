@@ -1,5 +1,5 @@
 import { callAllEvents } from '../../../core/analytics';
-import { sportType } from '../../../core/leaguesParams';
+import { sportType } from '../../../core/leagues/leaguesParams';
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { dropLeavePrompt, type Navigation } from '../../../shell/NavigationService';

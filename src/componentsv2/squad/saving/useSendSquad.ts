@@ -5,7 +5,7 @@ import type { SquadSaveBody } from '../../../api/squads';
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Navigation } from '../../../shell/NavigationService';
-import { useWhenFocused } from '../../../ui/useWhenFocused';
+import { useWhenFocused } from '../../../ui/hooks/useWhenFocused';
 import type { SquadListType } from '../rules/pickSquadParams';
 
 interface SendOptions {

@@ -2,9 +2,9 @@ import { createContext, useContext, useSyncExternalStore } from 'react';
 
 import type { Player } from '../../../core/records/squad';
 import { getPickObstacle, type PickObstacle } from '../rules/canPickPlayer';
+import { getSportRules } from '../rules/sportRules';
 import { createSquadState, isPicked, type SquadState } from './squadReducer';
 import { createSquadStore, type SquadStore } from './squadStore';
-import { getSportRules } from '../rules/sportRules';
 
 export const SquadContext = createContext<SquadStore>(
   createSquadStore(createSquadState({}, getSportRules(1))),

@@ -4,10 +4,10 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Svg, { G, Path } from 'react-native-svg';
 
 import type { PlayerForm } from '../../../core/records/statistics';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
-import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
+import { prefersReducedMotion } from '../../../ui/animations/prefersReducedMotion';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { CHART_HEIGHT } from './chartLayout';
 
 interface DepartmentChartProps {

@@ -5,9 +5,9 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import Svg, { Circle, LinearGradient, Path, Stop } from 'react-native-svg';
 
 import type { PlayerForm } from '../../../core/records/statistics';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import {
   CHART_HEIGHT,
   CHART_MARGIN,

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { CRICKET } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
-import { CRICKET } from '../../../core/sports';
-import { LineupStatus } from '../../../ui/LineupStatus';
-import { palette } from '../../../ui/palette';
-import { RoleIcon } from '../../../ui/RoleIcon';
+import { LineupStatus } from '../../../ui/game/LineupStatus';
+import { RoleIcon } from '../../../ui/game/RoleIcon';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import { StatsRow } from './StatsRow';
 
 function getLineupStatus({ is_playing, is_substitute, previous_played }: Player) {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface StatsRowProps {
   /** By title, from left to right. */

@@ -1,4 +1,5 @@
-import { getPlayerStatsBreakup } from '../../../core/pointsBreakdown';
+import { getPlayerStatsBreakup } from '../../../core/matches/pointsBreakdown';
+import { CRICKET, FOOTBALL } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 import type {
   CricketBreakdown,
@@ -6,7 +7,6 @@ import type {
   PointsBreakdownRow,
   Statistic,
 } from '../../../core/records/statistics';
-import { CRICKET, FOOTBALL } from '../../../core/sports';
 
 /** Football has a single section without title. */
 export interface BreakupSection {

@@ -4,7 +4,7 @@ import type { Actions } from '../../../api';
 import { sameId, type Id } from '../../../core/records/id';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
 import type { RootState } from '../../../core/store';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
 
 /** Returns the recent matches of all players in a match. Undefined until loaded. */
 export function usePlayerStats(

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { teamPicture } from '../../../core/players';
+import { teamPicture } from '../../../core/matches/players';
 import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
-import { tabular } from '../../../ui/fonts';
-import { PlayerName } from '../../../ui/PlayerName';
+import { PlayerName } from '../../../ui/game/PlayerName';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
 import { TouchableOpacityLongPress } from '../../../ui/touchables';
 import { findPlayerForm } from '../picking/findPlayerForm';
 import { LineupIndicator } from '../picking/LineupIndicator';

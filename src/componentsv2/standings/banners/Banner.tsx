@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 
 interface BannerProps {
   /** The background image. Its right end is never cropped. */

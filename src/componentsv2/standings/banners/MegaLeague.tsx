@@ -7,8 +7,8 @@ import type { Id } from '../../../core/records/id';
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
-import { bold, tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
+import { bold, tabular } from '../../../ui/theme/fonts';
 import { Banner } from './Banner';
 
 interface MegaLeagueProps {

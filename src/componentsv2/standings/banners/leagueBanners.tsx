@@ -5,9 +5,9 @@ import { servers } from '../../../core/config';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Avatar } from '../../../ui/Avatar';
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { Banner } from './Banner';
 import { BouncingImage } from './BouncingImage';
 

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
-import { OkayModal } from '../../../ui/OkayModal';
+import { OkayModal } from '../../../ui/overlays/OkayModal';
 import { TextView } from '../../../ui/TextView';
 
 interface LeaderboardInfoModalProps {

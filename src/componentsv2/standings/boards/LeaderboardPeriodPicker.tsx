@@ -3,14 +3,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Id } from '../../../core/records/id';
 import type { LeaderboardPeriod } from '../../../core/records/leaderboard';
+import { InputDropDown } from '../../../ui/forms/InputDropDown';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { arrowIcons } from '../../../ui/icons';
-import { InputDropDown } from '../../../ui/InputDropDown';
-import { palette } from '../../../ui/palette';
-import { Scroll } from '../../../ui/Scroll';
-import { Sheet } from '../../../ui/Sheet';
+import { Scroll } from '../../../ui/layout/Scroll';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { arrowIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { getAdjacentPeriods, getSelectablePeriods } from './periods';
 
 interface LeaderboardPeriodPickerProps {

@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { LeaderboardStanding } from '../../../core/records/user';
-import { bold, tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
+import { bold, tabular } from '../../../ui/theme/fonts';
 import type { Podium } from './podium';
 
 interface LeaderboardPodiumProps extends Pick<Podium, 'steps'> {

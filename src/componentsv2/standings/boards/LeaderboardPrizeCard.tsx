@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import type { LeaderboardPrize } from '../../../core/records/user';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface LeaderboardPrizeCardProps {
   winningSplitUp?: readonly LeaderboardPrize[];

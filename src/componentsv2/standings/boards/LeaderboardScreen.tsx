@@ -1,11 +1,11 @@
 import { useState, type ReactNode } from 'react';
 
 import type { AppScreenProps } from '../../../shell/wrappers';
+import { useBackButton } from '../../../ui/hooks/useBackButton';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
-import { Screen } from '../../../ui/Screen';
-import { useBackButton } from '../../../ui/useBackButton';
+import { Screen } from '../../../ui/layout/Screen';
+import { icons } from '../../../ui/theme/icons';
 import { LeaderboardInfoModal } from './LeaderboardInfoModal';
 
 interface LeaderboardScreenProps extends Pick<AppScreenProps, 'actions' | 'commonReducer'> {

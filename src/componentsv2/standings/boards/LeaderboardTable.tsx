@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeaderboardStanding } from '../../../core/records/user';
-import { tabular } from '../../../ui/fonts';
-import { List } from '../../../ui/List';
-import { palette } from '../../../ui/palette';
+import { UserRow } from '../../../ui/game/UserRow';
+import { useStableCallback } from '../../../ui/hooks/useStableCallback';
+import { List } from '../../../ui/layout/List';
 import { TextView } from '../../../ui/TextView';
-import { UserRow } from '../../../ui/UserRow';
-import { useStableCallback } from '../../../ui/useStableCallback';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface LeaderboardTableProps {
   leaderBoard: readonly LeaderboardStanding[];

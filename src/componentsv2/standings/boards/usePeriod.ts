@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Actions } from '../../../api';
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeaderboardPeriod } from '../../../core/records/leaderboard';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
 
 interface Options {
   periods: readonly LeaderboardPeriod[];

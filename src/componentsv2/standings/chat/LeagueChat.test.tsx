@@ -6,8 +6,8 @@ import { requestAs } from '../../../../test/requests';
 import { actions } from '../../../api';
 import { clearChats } from '../../../api/chat/clearChats';
 import { joinRoom } from '../../../api/chat/joinRoom';
-import { leagueRoomId } from '../../../core/chatRooms';
 import * as t from '../../../core/actionTypes';
+import { leagueRoomId } from '../../../core/chatRooms';
 import { store } from '../../../core/store';
 import { LeagueChat } from './LeagueChat';
 

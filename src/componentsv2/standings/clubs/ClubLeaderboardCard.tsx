@@ -4,13 +4,13 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import type { ClubStanding } from '../../../api/clubs';
+import { retryWithBackoff } from '../../../core/async/retryWithBackoff';
 import type { Id } from '../../../core/records/id';
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { store, type RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import { getClubDuel, toClubBoard, type ClubBoard } from './clubBoard';
 import { ClubPodium } from './ClubPodium';
 import { ClubRows } from './ClubRows';

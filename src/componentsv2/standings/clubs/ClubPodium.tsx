@@ -3,10 +3,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ClubStanding } from '../../../api/clubs';
-import { ClubPicture } from '../../../ui/ClubPicture';
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { ClubPicture } from '../../../ui/game/ClubPicture';
 import { TextView } from '../../../ui/TextView';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface ClubPodiumProps {
   clubs: readonly ClubStanding[];

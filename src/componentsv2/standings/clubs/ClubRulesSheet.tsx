@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { OkayModal } from '../../../ui/OkayModal';
+import { OkayModal } from '../../../ui/overlays/OkayModal';
 import { TextView } from '../../../ui/TextView';
 
 interface ClubRulesSheetProps {

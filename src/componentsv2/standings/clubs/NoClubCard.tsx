@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Navigation } from '../../../shell/NavigationService';
-import { bold } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
+import { bold } from '../../../ui/theme/fonts';
 
 export const NoClubCard = ({ navigation }: { navigation: Pick<Navigation, 'navigate'> }) => (
   <Pressable

@@ -1,17 +1,17 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { shortName } from '../../../core/players';
+import { shortName } from '../../../core/matches/players';
+import { CRICKET } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Player } from '../../../core/records/squad';
-import { CRICKET } from '../../../core/sports';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
-import { PlayerName } from '../../../ui/PlayerName';
-import { RoleIcon } from '../../../ui/RoleIcon';
-import { TeamLogo } from '../../../ui/TeamLogo';
+import { PlayerName } from '../../../ui/game/PlayerName';
+import { RoleIcon } from '../../../ui/game/RoleIcon';
+import { TeamLogo } from '../../../ui/game/TeamLogo';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface ComparisonPlayerTileProps {
   /** Undefined if the squad has no such player. */

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { MatchStatus } from '../../../core/records/match';
 import { vsArrowIcons } from '../../../imagesv2/squad/vsArrowIcons';
 import { Avatar } from '../../../ui/Avatar';
-import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { formatPoints } from './ComparisonPlayerTile';
 
 interface ComparisonSideCardProps {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Delayed } from '../../../ui/Delayed';
+import { Delayed } from '../../../ui/layout/Delayed';
 import { LoadingText } from '../../../ui/LoadingText';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 

@@ -1,6 +1,6 @@
-import { palette } from '../../../ui/palette';
-import { Tooltip } from '../../../ui/Tooltip';
-import { countEarlyVisit, useBriefHint } from '../../../ui/useBriefHint';
+import { countEarlyVisit, useBriefHint } from '../../../ui/hooks/useBriefHint';
+import { palette } from '../../../ui/theme/palette';
+import { Tooltip } from '../../../ui/tour/Tooltip';
 
 /** Explains the squad preview on the first visits. */
 export function PreviewHint() {

@@ -1,6 +1,6 @@
+import { orZero } from '../../../core/lists';
 import { type Id, sameId } from '../../../core/records/id';
 import type { ComparedSquad, Player } from '../../../core/records/squad';
-import { orZero } from '../../../core/lists';
 import { findReplacedPlayer } from '../../squad/ground/squadPoints';
 
 /** A player with the points for this squad. */

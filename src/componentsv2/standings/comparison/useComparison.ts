@@ -3,12 +3,12 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { loadPointStatistics } from '../../../api/loadPointStatistics';
-import { disambiguateNames } from '../../../core/players';
+import { disambiguateNames } from '../../../core/matches/players';
 import { type Id, sameId } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { ComparedSquad, Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
-import { useLoad } from '../../../ui/useLoad';
+import { useLoad } from '../../../ui/hooks/useLoad';
 import { joinedLeague } from '../details/useStandings';
 
 export interface ComparisonKey {

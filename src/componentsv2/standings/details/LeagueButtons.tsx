@@ -4,15 +4,15 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { leagueCategory } from '../../../core/leagueLists';
+import { leagueCategory } from '../../../core/leagues/leagueLists';
+import { eventPrefix } from '../../../core/matches/sports';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
-import { eventPrefix } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import { useWhenSquadsLoaded } from '../../leagues/leaguescomponent/gates/useWhenSquadsLoaded';
 import { canInvite, canRejoin, growsWithSquads } from './leagueActions';
 

@@ -2,11 +2,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { MatchStatus } from '../../../core/records/match';
 import { matchNavIcons } from '../../../imagesv2/leaguetabbar/matchNavIcons';
-import { ChatIndicator } from '../../../ui/ChatIndicator';
-import { FooterBackground } from '../../../ui/FooterBackground';
+import { ChatIndicator } from '../../../ui/game/ChatIndicator';
 import { Icon } from '../../../ui/Icon';
-import { palette } from '../../../ui/palette';
+import { FooterBackground } from '../../../ui/layout/FooterBackground';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 export type DetailsTab = 'leaguedetails' | 'mysquads' | 'chat';
 

@@ -14,12 +14,12 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import { arrowUp } from '../../../imagesv2/standings/arrows';
+import { useStableCallback } from '../../../ui/hooks/useStableCallback';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { List } from '../../../ui/List';
-import { palette } from '../../../ui/palette';
+import { List } from '../../../ui/layout/List';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
-import { useStableCallback } from '../../../ui/useStableCallback';
+import { palette } from '../../../ui/theme/palette';
 import { LoadingMore } from './LoadingMore';
 import { Standing, StandingTitles } from './Standing';
 

@@ -7,7 +7,7 @@ import { callAllEvents } from '../../../core/analytics';
 import { coachAudioSource } from '../../../core/constants';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
-import { Spotlight } from '../../../ui/Spotlight';
+import { Spotlight } from '../../../ui/tour/Spotlight';
 
 interface LeagueTourProps {
   userId?: Id;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 import { TextView } from '../../../ui/TextView';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 const pulse = (index: number) =>
   ({

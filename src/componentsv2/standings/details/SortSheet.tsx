@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import { palette } from '../../../ui/palette';
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import type { Sorting } from './useStandings';
 
 export const sortLabels: Record<Sorting, string> = { rank: 'Rank', time_joined: 'Time joined' };

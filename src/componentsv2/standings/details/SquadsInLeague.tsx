@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { RootState } from '../../../core/store';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
+import { useLoadLineups } from '../../../ui/hooks/useLoadLineups';
 import { Loader } from '../../../ui/Loader';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { useLoadLineups } from '../../../ui/useLoadLineups';
 import { MySquadsList, type MySquadsListProps } from '../../squad/list/MySquadsList';
 import { getEnteredSquadIds } from './standings';
 

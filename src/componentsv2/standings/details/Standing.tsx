@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { LeagueEntry } from '../../../core/records/league';
 import { Avatar } from '../../../ui/Avatar';
-import { bold, regular, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { bold, regular, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { getEntryOutcome, getSquadNumber } from './standings';
 
 interface StandingProps {

@@ -1,4 +1,4 @@
-import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
+import { ownPlacesLeft, placesLeft } from '../../../core/leagues/placesLeft';
 import type { JoinedLeague } from '../../../core/records/league';
 
 const isRestricted = ({ winning_amount_splitup: splitup }: JoinedLeague): boolean =>

@@ -1,7 +1,7 @@
 import type { Actions } from '../../../api';
-import { leaguesParams } from '../../../core/leaguesParams';
+import { leaguesParams } from '../../../core/leagues/leaguesParams';
 import { sameId, type Id } from '../../../core/records/id';
-import { getAsyncStorageItem, storeData } from '../../../core/storage';
+import { getAsyncStorageItem, storeData } from '../../../core/storage/storage';
 import { store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 

@@ -1,11 +1,11 @@
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
+import { KABADDI, eventPrefix } from '../../../core/matches/sports';
 import { profileParams } from '../../../core/profileParams';
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Player } from '../../../core/records/squad';
-import { KABADDI, eventPrefix } from '../../../core/sports';
 import { store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { getSquadNumber } from './standings';

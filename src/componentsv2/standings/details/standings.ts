@@ -1,8 +1,8 @@
+import { sumRupees } from '../../../core/format/rupees';
 import { toNumber } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchData, MatchStatus } from '../../../core/records/match';
-import { sumRupees } from '../../../core/rupees';
 import { getLastWinningRank } from '../joined/leagueResults';
 
 /** Returns the last word of the squad's name: "12" for "Squad 12". */

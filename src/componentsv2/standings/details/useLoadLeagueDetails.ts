@@ -3,13 +3,13 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { loadPointStatistics } from '../../../api/loadPointStatistics';
-import { hasBegun } from '../../../core/matchPhase';
+import { retryWithBackoff } from '../../../core/async/retryWithBackoff';
+import { hasBegun } from '../../../core/matches/matchPhase';
 import type { Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { store, type RootState } from '../../../core/store';
 import { useIsFocused } from '../../../shell/NavigationService';
-import { useIsConnected } from '../../../ui/useIsConnected';
+import { useIsConnected } from '../../../ui/hooks/useIsConnected';
 import { usePollRanks } from '../joined/usePollRanks';
 import { joinedLeague, type LeagueKey } from './useStandings';
 

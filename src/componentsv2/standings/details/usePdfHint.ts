@@ -1,5 +1,5 @@
-import { getAsyncStorageItem, storeData } from '../../../core/storage';
-import { useBriefHint } from '../../../ui/useBriefHint';
+import { getAsyncStorageItem, storeData } from '../../../core/storage/storage';
+import { useBriefHint } from '../../../ui/hooks/useBriefHint';
 
 const KEY = 'pdf_tooltip';
 const MAX_HINTS = 2;

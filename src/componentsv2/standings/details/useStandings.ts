@@ -6,8 +6,8 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import { store, type RootState } from '../../../core/store';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { useLoad } from '../../../ui/useLoad';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
+import { useLoad } from '../../../ui/hooks/useLoad';
 
 /** Squads per request. Some servers send fewer. */
 const PAGE_SIZE = 50;

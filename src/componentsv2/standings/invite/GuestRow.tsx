@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formPictures } from '../../../imagesv2/ui/formPictures';
-import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 interface GuestRowProps {
   name?: string;

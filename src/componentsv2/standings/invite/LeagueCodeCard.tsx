@@ -6,13 +6,13 @@ import { store } from '../../../core/store';
 import { clipboard } from '../../../platform/clipboard';
 import { share } from '../../../platform/share';
 import { Button } from '../../../ui/Button';
+import { usePending } from '../../../ui/hooks/usePending';
+import { useTimedFlag } from '../../../ui/hooks/useTimedFlag';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
-import { useTimedFlag } from '../../../ui/useTimedFlag';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { formatInviteMessage } from './invitation';
 
 async function shareCode(league: League): Promise<void> {

@@ -1,4 +1,4 @@
-import { fillShareText } from '../../../core/fillShareText';
+import { fillShareText } from '../../../core/format/fillShareText';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { RivalListEntry } from '../../../core/records/social';

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
 import { store } from '../../../core/store';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { useNameSearch } from '../../../ui/useNameSearch';
+import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
+import { useNameSearch } from '../../../ui/hooks/useNameSearch';
 
 const PAGE_SIZE = 50;
 

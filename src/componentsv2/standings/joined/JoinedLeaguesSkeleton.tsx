@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Delayed } from '../../../ui/Delayed';
+import { Delayed } from '../../../ui/layout/Delayed';
 import { LoadingText } from '../../../ui/LoadingText';
-import { palette } from '../../../ui/palette';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
+import { palette } from '../../../ui/theme/palette';
 
 export const JoinedLeaguesSkeleton = () => (
   <View style={styles.page}>

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
+import { sumRupees } from '../../../core/format/rupees';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
-import { sumRupees } from '../../../core/rupees';
 import { Cancelled, Congratulation, Review } from '../banners';
 import { shareWinnings } from './shareWinnings';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { isPlaystoreBuild } from '../../../core/config';
-import { hasAgeAndState } from '../../../core/paidPlay';
+import { hasAgeAndState } from '../../../core/money/paidPlay';
 import { store } from '../../../core/store';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 import { useWhenSquadsLoaded } from '../../leagues/leaguescomponent/gates/useWhenSquadsLoaded';
 import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 

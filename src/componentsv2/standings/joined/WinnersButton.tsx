@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface WinnersButtonProps {
   /** A number, or a percentage such as "60%". */

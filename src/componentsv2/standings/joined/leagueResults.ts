@@ -1,5 +1,5 @@
-import { countWinners } from '../../../core/countWinners';
-import { isMultiplier } from '../../../core/leagueLists';
+import { countWinners } from '../../../core/leagues/countWinners';
+import { isMultiplier } from '../../../core/leagues/leagueLists';
 import { toNumber } from '../../../core/lists';
 import type { JoinedLeague, League } from '../../../core/records/league';
 import { getSlotsBar } from '../../leagues/leaguescomponent/card/leagueLabels';

@@ -1,4 +1,4 @@
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import { orZero, toNumber } from '../../../core/lists';
 import type { JoinedLeague } from '../../../core/records/league';
 import {

@@ -1,11 +1,11 @@
 import { callAllEvents } from '../../../core/analytics';
-import { fillShareText } from '../../../core/fillShareText';
+import { fillShareText } from '../../../core/format/fillShareText';
 import type { Id } from '../../../core/records/id';
 import { store } from '../../../core/store';
 import { files } from '../../../platform/files';
 import { permissions } from '../../../platform/permissions';
 import { share } from '../../../platform/share';
-import { requestWriteExternalStoragePermission } from '../../../ui/requestWriteExternalStoragePermission';
+import { requestWriteExternalStoragePermission } from '../../../ui/permissions/requestWriteExternalStoragePermission';
 
 const getShareTemplate = () => store.getState().userReducer.userData.share_template?.league_winning;
 

@@ -3,14 +3,14 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { isScorePolled } from '../../../api/polledScores';
+import { retryWithBackoff } from '../../../core/async/retryWithBackoff';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { MatchDetails } from '../../../core/records/score';
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { type RootState, store } from '../../../core/store';
 import { useIsFocused } from '../../../shell/NavigationService';
-import { useIsConnected } from '../../../ui/useIsConnected';
-import { useServerNow } from '../../../ui/useServerNow';
+import { useIsConnected } from '../../../ui/hooks/useIsConnected';
+import { useServerNow } from '../../../ui/hooks/useServerNow';
 import { isInReview } from '../details/standings';
 
 /** In ms. The score has the same interval. */

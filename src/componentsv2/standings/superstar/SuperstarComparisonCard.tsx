@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
+import { sumRupees } from '../../../core/format/rupees';
 import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeaguesResponse } from '../../../core/records/league';
-import { sumRupees } from '../../../core/rupees';
+import { useLoad } from '../../../ui/hooks/useLoad';
 import { TextView } from '../../../ui/TextView';
-import { useLoad } from '../../../ui/useLoad';
 import { SuperstarWinningsPanel } from './SuperstarWinningsPanel';
 
 interface SuperstarComparisonCardProps {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { SuperStarLeagueComparison } from '../../../core/records/league';
-import { Coin } from '../../../ui/Coin';
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { Coin } from '../../../ui/game/Coin';
 import { TextView } from '../../../ui/TextView';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 export type SuperstarLeague = NonNullable<
   SuperStarLeagueComparison['super_star_league_comparisons']

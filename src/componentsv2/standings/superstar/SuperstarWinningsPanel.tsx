@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import { Animated, StyleSheet, View } from 'react-native';
 import Reanimated from 'react-native-reanimated';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import type { SuperStarLeagueComparison } from '../../../core/records/league';
-import { bold, tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 import { TextView } from '../../../ui/TextView';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { bold, tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { SuperstarLeagueRow, type SuperstarLeague } from './SuperstarLeagueRow';
 import { useExpandAnimation } from './useExpandAnimation';
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 
-import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
+import { prefersReducedMotion } from '../../../ui/animations/prefersReducedMotion';
 
 interface Options {
   isOpen: boolean;

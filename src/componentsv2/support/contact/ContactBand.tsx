@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 
 export const ContactBand = ({ children }: { children: ReactNode }) => (
   <View

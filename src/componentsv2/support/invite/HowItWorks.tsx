@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
-import { card } from '../../../ui/card';
 import { Icon } from '../../../ui/Icon';
-import { arrowIcons } from '../../../ui/icons';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { arrowIcons } from '../../../ui/theme/icons';
 
 const steps = [
   {

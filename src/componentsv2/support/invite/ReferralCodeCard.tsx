@@ -2,21 +2,21 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { withTimeout } from '../../../core/async/withTimeout';
 import { loadAsDataUri } from '../../../core/dataUri';
-import { fillShareText } from '../../../core/fillShareText';
+import { fillShareText } from '../../../core/format/fillShareText';
 import type { ShareTemplate } from '../../../core/records/user';
-import { withTimeout } from '../../../core/withTimeout';
 import { clipboard } from '../../../platform/clipboard';
 import { share } from '../../../platform/share';
 import { Button } from '../../../ui/Button';
+import { useIfFocused } from '../../../ui/hooks/useIfFocused';
+import { usePending } from '../../../ui/hooks/usePending';
+import { useTimedFlag } from '../../../ui/hooks/useTimedFlag';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useIfFocused } from '../../../ui/useIfFocused';
-import { usePending } from '../../../ui/usePending';
-import { useTimedFlag } from '../../../ui/useTimedFlag';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface ReferralCodeCardProps {
   code?: string;

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { ReferredUser } from '../../../core/records/user';
 import { AnimatedProgressBar } from '../../../ui/AnimatedProgressBar';
 import { Avatar } from '../../../ui/Avatar';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface ReferralProgressRowProps {
   user: ReferredUser;

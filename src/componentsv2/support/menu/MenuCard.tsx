@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { card } from '../../../ui/card';
+import { card } from '../../../ui/theme/card';
 
 interface MenuCardProps {
   onPress: () => void;

@@ -20,8 +20,8 @@ import {
   type OtaPackageDescription,
 } from '../../../shell/updates/scriptUpdate';
 import { Button } from '../../../ui/Button';
-import { tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
 
 type Step = 'upToDate' | 'offered' | 'requested' | 'downloading' | 'installed';
 

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import { reasons, scores } from './scale';
 
 interface ReasonChipsProps {

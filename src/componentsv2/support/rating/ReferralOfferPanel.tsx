@@ -9,13 +9,13 @@ import type { RootState } from '../../../core/store';
 import { webSite } from '../../../core/webSite';
 import { giftBase, giftBox, giftLid, openGift } from '../../../imagesv2/feedback/offerPictures';
 import { share } from '../../../platform/share';
+import { InviteLink } from '../../../ui/account/InviteLink';
+import { prefersReducedMotion } from '../../../ui/animations/prefersReducedMotion';
 import { Button } from '../../../ui/Button';
-import { InviteLink } from '../../../ui/InviteLink';
-import { palette } from '../../../ui/palette';
-import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { palette } from '../../../ui/theme/palette';
 
 async function shareLink(code: string): Promise<void> {
   const message = isPlaystoreBuild ? await InviteLink(code) : `${webSite}/s3/${code}`;

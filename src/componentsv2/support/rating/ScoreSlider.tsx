@@ -11,8 +11,8 @@ import {
 import type { ViewStyle } from 'react-native';
 
 import { device } from '../../../platform/device';
-import { palette } from '../../../ui/palette';
-import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
+import { prefersReducedMotion } from '../../../ui/animations/prefersReducedMotion';
+import { palette } from '../../../ui/theme/palette';
 import { getColourRange, getDraggedPosition, getScoreAt, getThumbPosition, scores } from './scale';
 
 interface ScoreSliderProps {

@@ -3,11 +3,11 @@ import { Animated, StyleSheet, View } from 'react-native';
 import Moving from 'react-native-reanimated';
 
 import { scorePictures, waitingPicture } from '../../../imagesv2/feedback/scorePictures';
-import { bold, regular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { bold, regular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { getColourRange, getFadeRange, scores } from './scale';
 
 interface ScoreStageProps {

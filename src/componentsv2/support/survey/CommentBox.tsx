@@ -1,9 +1,9 @@
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
-import { regular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
-import { blockParentDrag } from '../../../ui/responders';
+import { blockParentDrag } from '../../../ui/layout/responders';
 import { TextView } from '../../../ui/TextView';
+import { regular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface CommentBoxProps extends Omit<TextInputProps, 'multiline' | 'style'> {
   /** Shown above the text. */

@@ -1,7 +1,7 @@
 import Animated from 'react-native-reanimated';
 
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 const bobbing = {
   animationName: { to: { transform: [{ translateY: -6 }] } },

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { SurveyIcons } from '../../../imagesv2/feedback/surveyIcons';
-import { card } from '../../../ui/card';
-import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { card } from '../../../ui/theme/card';
+import { palette } from '../../../ui/theme/palette';
 
 interface OptionTileProps {
   option?: string;

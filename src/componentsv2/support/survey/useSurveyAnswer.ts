@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { feedbackIgnored, toggleFeedbackModel, userResponse } from '../../../api/common';
 import type { FeedbackSurvey, SurveyOption, SurveyQuestion } from '../../../core/records/survey';
 import { type RootState, store } from '../../../core/store';
-import { DOUBLE_TAP_WINDOW } from '../../../ui/tapRun';
+import { DOUBLE_TAP_WINDOW } from '../../../ui/hooks/tapRun';
 import { moods } from './moods';
 
 /** `option` is the name of a mood, or an option as received from the server. */

@@ -1,8 +1,8 @@
-import { Body, Header, Left } from '../../../ui/Header';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
+import { Body, Header, Left } from '../../../ui/layout/Header';
 import { TextView } from '../../../ui/TextView';
+import { icons } from '../../../ui/theme/icons';
 
 interface ClosingHeaderProps {
   title?: string;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { palette } from '../../../ui/palette';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
+import { palette } from '../../../ui/theme/palette';
 
 const sliding = {
   animationName: { to: { transform: [{ translateX: 500 }] } },

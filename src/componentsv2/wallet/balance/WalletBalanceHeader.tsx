@@ -1,19 +1,19 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
+import { roundToPaise } from '../../../core/format/rupees';
 import { orZero } from '../../../core/lists';
 import type { WalletBalance } from '../../../core/records/wallet';
-import { roundToPaise } from '../../../core/rupees';
 import { Button } from '../../../ui/Button';
-import { tabular } from '../../../ui/fonts';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { useTimedFlag } from '../../../ui/hooks/useTimedFlag';
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
-import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
-import { useInsets } from '../../../ui/useInsets';
-import { useTimedFlag } from '../../../ui/useTimedFlag';
+import { tabular } from '../../../ui/theme/fonts';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
+import { TalkBubble } from '../../../ui/tour/TalkBubble';
 import { balanceColour } from './balanceColour';
 
 interface WalletBalanceHeaderProps {

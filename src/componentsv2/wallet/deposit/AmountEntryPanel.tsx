@@ -3,19 +3,19 @@ import { useEffect } from 'react';
 import { PixelRatio, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import type { DepositOffer } from '../../../core/records/offers';
 import { device } from '../../../platform/device';
-import { tabular } from '../../../ui/fonts';
-import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
+import { prefersReducedMotion } from '../../../ui/animations/prefersReducedMotion';
 import { LiveRegion } from '../../../ui/LiveRegion';
 import { LoadingText } from '../../../ui/LoadingText';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { confettiAnimation } from './confettiAnimation';
-import { DepositAmountChip } from './DepositAmountChip';
 import { getDepositTier, getLimitError, type DepositAmount } from './depositAmount';
+import { DepositAmountChip } from './DepositAmountChip';
 import { depositChoices, getDepositBonus } from './depositChoices';
 
 interface AmountEntryPanelProps {

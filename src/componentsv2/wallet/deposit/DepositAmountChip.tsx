@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
-import { tabular } from '../../../ui/fonts';
-import { LightSweep } from '../../../ui/LightSweep';
+import { formatIndianCurrency } from '../../../core/format/currency';
+import { LightSweep } from '../../../ui/animations/LightSweep';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
 import type { DepositAmount } from './depositAmount';
 import type { DepositChoice } from './depositChoices';
 

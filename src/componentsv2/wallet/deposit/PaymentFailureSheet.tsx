@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
 import { Button } from '../../../ui/Button';
-import { tabular } from '../../../ui/fonts';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { palette } from '../../../ui/palette';
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { failureAnimation } from './failureAnimation';
 
 interface PaymentFailureSheetProps {

@@ -7,7 +7,7 @@ import {
   keyframes,
   layer,
   toLottieColour,
-} from '../../../ui/lottieShapes';
+} from '../../../ui/animations/lottieShapes';
 
 const END = 45;
 const tones = ['#fed301', '#8aa8ff', '#00ce22', '#f96e6e'].map(toLottieColour);

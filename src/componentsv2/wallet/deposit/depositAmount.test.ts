@@ -1,4 +1,4 @@
-import { validationMessage } from '../../../core/validationMessage';
+import { validationMessage } from '../../../core/validation/validationMessage';
 import type { Key } from '../keypad/KeyGrid';
 import {
   calculateGst,

@@ -1,5 +1,5 @@
-import { MINIMUM_DEPOSIT } from '../../../core/rupees';
-import { validationMessage } from '../../../core/validationMessage';
+import { MINIMUM_DEPOSIT } from '../../../core/format/rupees';
+import { validationMessage } from '../../../core/validation/validationMessage';
 import { applyKey } from '../keypad/applyKey';
 import type { Key } from '../keypad/KeyGrid';
 

@@ -1,4 +1,4 @@
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import type { DepositOffer } from '../../../core/records/offers';
 
 const presets = [59, 100, 250, 500, 999, 1999];

@@ -8,7 +8,7 @@ import {
   star,
   staticValue,
   toLottieColour,
-} from '../../../ui/lottieShapes';
+} from '../../../ui/animations/lottieShapes';
 
 const START = 28;
 const END = 51;

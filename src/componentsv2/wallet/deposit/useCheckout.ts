@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { actions } from '../../../api';
 import { isInCheckout, startDeposit } from '../../../api/deposits';
-import { depositing } from '../../../api/moneyOperations';
-import { isPaid } from '../../../core/orders';
+import { depositing } from '../../../api/payments/moneyOperations';
+import { isPaid } from '../../../core/money/orders';
 import type { LuckyCard } from '../../../core/records/wallet';
 import { store } from '../../../core/store';
 import { useIsFocused, type Navigation, type Routes } from '../../../shell/NavigationService';
-import { useIsInProgress } from '../../../ui/useIsInProgress';
+import { useIsInProgress } from '../../../ui/hooks/useIsInProgress';
 
 /** The wallet's tab that opens after the deposit: 0 for rewards, 1 for transactions. */
 interface ReturnTarget {

@@ -3,10 +3,10 @@ import { useSelector } from 'react-redux';
 
 import type { DepositOffer } from '../../../core/records/offers';
 import type { RootState } from '../../../core/store';
-import { useIsConnected } from '../../../ui/useIsConnected';
-import { useLoad } from '../../../ui/useLoad';
-import { useUnexpiredOffers } from '../../../ui/useUnexpiredOffers';
-import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
+import { useIsConnected } from '../../../ui/hooks/useIsConnected';
+import { useLoad } from '../../../ui/hooks/useLoad';
+import { useUnexpiredOffers } from '../../../ui/hooks/useUnexpiredOffers';
+import { useWaitWithTimeout } from '../../../ui/hooks/useWaitWithTimeout';
 import { loadDepositOffers } from './loadDepositOffers';
 
 interface DepositOffers {

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { readTaxFlag } from '../../../core/depositTax';
-import type { UserState } from '../../../core/store/userReducer';
+import { readTaxFlag } from '../../../core/storage/depositTax';
 import type { SocialState } from '../../../core/store/socialReducer';
-import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
-import { useLoad } from '../../../ui/useLoad';
+import type { UserState } from '../../../core/store/userReducer';
+import { useLoad } from '../../../ui/hooks/useLoad';
+import { useWaitWithTimeout } from '../../../ui/hooks/useWaitWithTimeout';
 
 interface Tax {
   hasGst: boolean;

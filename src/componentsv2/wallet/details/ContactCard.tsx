@@ -1,17 +1,17 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { Transaction } from '../../../core/records/wallet';
 import type { UserData } from '../../../core/records/user';
+import type { Transaction } from '../../../core/records/wallet';
 import type { Navigation } from '../../../shell/NavigationService';
-import { card } from '../../../ui/card';
-import { contactPage } from '../../../ui/contactPage';
-import { CountDown } from '../../../ui/CountDown';
+import { contactPage } from '../../../ui/account/contactPage';
+import { CountDown } from '../../../ui/game/CountDown';
+import { useServerNow } from '../../../ui/hooks/useServerNow';
 import { Icon } from '../../../ui/Icon';
-import { arrowIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useServerNow } from '../../../ui/useServerNow';
+import { card } from '../../../ui/theme/card';
+import { arrowIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { contactHint } from './contactHint';
 
 interface ContactCardProps {

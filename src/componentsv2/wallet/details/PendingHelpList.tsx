@@ -4,9 +4,9 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
 import { fetchHostedFile } from '../../../api/http/client';
 import { PENDING_TRANSACTION_QUESTIONS } from '../../../core/endpoints';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
 import { Button } from '../../../ui/Button';
 import { LiveRegion } from '../../../ui/LiveRegion';
-import { LottieLoader } from '../../../ui/LottieLoader';
 import { TextView } from '../../../ui/TextView';
 import { waitingAnimation } from './statusAnimations';
 

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
-import { palette } from '../../../ui/palette';
+import { palette } from '../../../ui/theme/palette';
 import { getBannerParts } from './StatusBanner';
 import type { StatusTexts } from './statusTexts';
 

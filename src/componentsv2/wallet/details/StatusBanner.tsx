@@ -3,9 +3,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { palette } from '../../../ui/palette';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 import type { Outcome } from '../transactions/transactionTexts';
 import { failedAnimation, pendingAnimation, successAnimation } from './statusAnimations';
 import type { StatusTexts } from './statusTexts';

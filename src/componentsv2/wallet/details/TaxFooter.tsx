@@ -4,9 +4,9 @@ import type { Transaction } from '../../../core/records/wallet';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
-import { arrowIcons, icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { arrowIcons, icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { isTaxed } from '../transactions/transactionTexts';
 import { taxPolicy } from '../webPages';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { paymentMode } from './paymentMode';
 
 /** The ID is never truncated, since support asks for it. */

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
-import { BubbleTooltip } from '../../../ui/BubbleTooltip';
+import { useTimedFlag } from '../../../ui/hooks/useTimedFlag';
 import { TextView } from '../../../ui/TextView';
-import { useTimedFlag } from '../../../ui/useTimedFlag';
+import { BubbleTooltip } from '../../../ui/tour/BubbleTooltip';
 import { TransactionCard } from '../transactions/TransactionCard';
 
 interface WithheldTaxProps {

@@ -7,7 +7,7 @@ import {
   line,
   staticValue,
   toLottieColour,
-} from '../../../ui/lottieShapes';
+} from '../../../ui/animations/lottieShapes';
 
 const white = toLottieColour('#ffffff');
 const amber = toLottieColour('#f8aa1f');

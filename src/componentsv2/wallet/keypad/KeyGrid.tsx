@@ -1,8 +1,8 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
 import { TextView } from '../../../ui/TextView';
+import { icons } from '../../../ui/theme/icons';
 
 const rows = [
   ['1', '2', '3'],

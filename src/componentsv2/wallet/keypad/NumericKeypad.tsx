@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import { applyKey } from './applyKey';
 import { KeyGrid, type Key } from './KeyGrid';
 

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FullScreenModal } from '../../../ui/FullScreenModal';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
+import { burstAnimation, tickAnimation } from '../../../ui/animations/successAnimations';
 import { LiveRegion } from '../../../ui/LiveRegion';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { burstAnimation, tickAnimation } from '../../../ui/successAnimations';
+import { FullScreenModal } from '../../../ui/overlays/FullScreenModal';
 import { TextView } from '../../../ui/TextView';
 
 interface SuccessOverlayProps {

@@ -4,9 +4,9 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import { palette } from '../../../ui/palette';
-import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
+import { prefersReducedMotion } from '../../../ui/animations/prefersReducedMotion';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 export const cardGradients = [
   ['#5B2FD0', '#2C1573'],

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { DepositOffer } from '../../../core/records/offers';
 import { Icon } from '../../../ui/Icon';
-import { arrowIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { arrowIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface DepositOfferListProps {
   offers: readonly DepositOffer[];

@@ -1,4 +1,4 @@
-import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
+import { formatOrdinalDate } from '../../../core/format/formatOrdinalDate';
 import type { RewardEntry } from '../../../core/records/social';
 import { RewardTile } from './RewardTile';
 

@@ -5,13 +5,13 @@ import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import type { RootState } from '../../../core/store';
-import { Backdrop } from '../../../ui/Backdrop';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
+import { burstAnimation } from '../../../ui/animations/successAnimations';
 import { Button } from '../../../ui/Button';
-import { Delayed } from '../../../ui/Delayed';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { palette } from '../../../ui/palette';
-import { burstAnimation } from '../../../ui/successAnimations';
+import { Delayed } from '../../../ui/layout/Delayed';
+import { Backdrop } from '../../../ui/overlays/Backdrop';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 export function SignupBonusModal() {
   const isVisible = useSelector(

@@ -3,16 +3,16 @@ import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
+import { taxBreakup } from '../../../core/money/taxBreakup';
 import type { TdsInfo } from '../../../core/records/wallet';
-import { taxBreakup } from '../../../core/taxBreakup';
 import { Button } from '../../../ui/Button';
-import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
-import { arrowIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
-import { Sheet } from '../../../ui/Sheet';
+import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { arrowIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 interface TdsBreakupSheetProps {
   isOpen: boolean;

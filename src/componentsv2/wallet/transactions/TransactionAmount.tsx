@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
 import { moneyMarks } from '../../../imagesv2/wallet/moneyMarks';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 import { outcomeColors, transactionAmount, transactionOutcome } from './transactionTexts';
 
 interface TransactionAmountProps {

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
+import { sumRupees } from '../../../core/format/rupees';
 import type { Transaction } from '../../../core/records/wallet';
-import { sumRupees } from '../../../core/rupees';
 
 export type Outcome = 'success' | 'failed' | 'pending';
 

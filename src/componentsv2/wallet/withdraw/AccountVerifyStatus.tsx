@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { loaderAnimation } from '../../../ui/animations/loaderAnimations';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
+import { tickAnimation } from '../../../ui/animations/successAnimations';
 import { LiveRegion } from '../../../ui/LiveRegion';
-import { loaderAnimation } from '../../../ui/loaderAnimations';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { palette } from '../../../ui/palette';
-import { tickAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 interface AccountVerifyStatusProps {
   showSuccessTick?: boolean;

@@ -6,20 +6,20 @@ import { useSelector } from 'react-redux';
 import { actions } from '../../../api';
 import { TRY_AGAIN } from '../../../api/toast';
 import { callAllEvents } from '../../../core/analytics';
-import { RESTRICTED_STATES } from '../../../core/restrictedStates';
+import { RESTRICTED_STATES } from '../../../core/money/restrictedStates';
 import type { RootState } from '../../../core/store';
-import { validationMessage } from '../../../core/validationMessage';
+import { validationMessage } from '../../../core/validation/validationMessage';
 import {
   extractAccountNumber,
   validateBankAccountNumber,
   validateIfscCode,
   validateNameRegex,
-} from '../../../core/validators';
+} from '../../../core/validation/validators';
 import { Button } from '../../../ui/Button';
-import { InputBox } from '../../../ui/InputBox';
+import { InputBox } from '../../../ui/forms/InputBox';
+import { useUnsavedChangesGuard } from '../../../ui/hooks/useUnsavedChangesGuard';
+import { UnsavedAlert } from '../../../ui/overlays/UnsavedAlert';
 import { TextView } from '../../../ui/TextView';
-import { UnsavedAlert } from '../../../ui/UnsavedAlert';
-import { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
 
 type Field = 'name' | 'number' | 'confirmation' | 'ifsc';

@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
-import type { Limits } from '../../../core/payoutLimits';
-import { tabular } from '../../../ui/fonts';
+import { formatIndianCurrency } from '../../../core/format/currency';
+import type { Limits } from '../../../core/money/payoutLimits';
 import { LiveRegion } from '../../../ui/LiveRegion';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface AmountCardProps {
   amount: string;

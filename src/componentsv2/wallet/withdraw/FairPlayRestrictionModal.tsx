@@ -2,10 +2,10 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 
-import { Backdrop } from '../../../ui/Backdrop';
 import { Button } from '../../../ui/Button';
-import { palette } from '../../../ui/palette';
+import { Backdrop } from '../../../ui/overlays/Backdrop';
 import { TextView } from '../../../ui/TextView';
+import { palette } from '../../../ui/theme/palette';
 
 interface FairPlayRestrictionModalProps {
   /** The account type as used in a sentence. */

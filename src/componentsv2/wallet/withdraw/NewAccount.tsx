@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { Delayed } from '../../../ui/Delayed';
-import { LottieLoader } from '../../../ui/LottieLoader';
-import { palette } from '../../../ui/palette';
+import { LottieLoader } from '../../../ui/animations/LottieLoader';
+import { Delayed } from '../../../ui/layout/Delayed';
+import { palette } from '../../../ui/theme/palette';
 import { confettiAnimation } from '../deposit/confettiAnimation';
 import type { AccountKind } from './withdrawal';
 

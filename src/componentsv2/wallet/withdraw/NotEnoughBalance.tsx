@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { formatIndianCurrency } from '../../../core/currency';
-import type { Limits } from '../../../core/payoutLimits';
-import { FooterButton } from '../../../ui/FooterButton';
-import { palette } from '../../../ui/palette';
+import { formatIndianCurrency } from '../../../core/format/currency';
+import type { Limits } from '../../../core/money/payoutLimits';
+import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
+import { FooterButton } from '../../../ui/layout/FooterButton';
 import { TextView } from '../../../ui/TextView';
-import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { palette } from '../../../ui/theme/palette';
 
 interface NotEnoughBalanceProps {
   limits: Limits;

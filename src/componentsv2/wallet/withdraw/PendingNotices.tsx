@@ -4,9 +4,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { Transaction } from '../../../core/records/wallet';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Icon } from '../../../ui/Icon';
-import { arrowIcons, miscIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { arrowIcons, miscIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 
 /** One withdrawal is pending, but the user can start another. */
 export const PendingHint = () => (

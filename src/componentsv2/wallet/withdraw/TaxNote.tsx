@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import type { Id } from '../../../core/records/id';
 import type { TdsInfo } from '../../../core/records/wallet';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { icons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { TdsBreakupSheet } from '../tax/TdsBreakupSheet';
 import { taxPolicy } from '../webPages';
 

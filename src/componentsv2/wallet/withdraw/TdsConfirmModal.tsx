@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
-import { formatIndianCurrency } from '../../../core/currency';
-import { Backdrop } from '../../../ui/Backdrop';
+import { formatIndianCurrency } from '../../../core/format/currency';
 import { Button } from '../../../ui/Button';
-import { tabular } from '../../../ui/fonts';
-import { palette } from '../../../ui/palette';
+import { Backdrop } from '../../../ui/overlays/Backdrop';
 import { TextView } from '../../../ui/TextView';
+import { tabular } from '../../../ui/theme/fonts';
+import { palette } from '../../../ui/theme/palette';
 
 interface TdsConfirmModalProps {
   amount: string;

@@ -2,13 +2,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { UserData } from '../../../core/records/user';
 import type { WithdrawalAccount } from '../../../core/records/wallet';
+import { useInsets } from '../../../ui/hooks/useInsets';
+import { useServerNow } from '../../../ui/hooks/useServerNow';
 import { Icon } from '../../../ui/Icon';
-import { icons, profileIcons } from '../../../ui/icons';
-import { palette } from '../../../ui/palette';
-import { ScreenModal } from '../../../ui/ScreenModal';
+import { ScreenModal } from '../../../ui/overlays/ScreenModal';
 import { TextView } from '../../../ui/TextView';
-import { useInsets } from '../../../ui/useInsets';
-import { useServerNow } from '../../../ui/useServerNow';
+import { icons, profileIcons } from '../../../ui/theme/icons';
+import { palette } from '../../../ui/theme/palette';
 import { type AccountKind, bankRefusal, daysLocked } from './withdrawal';
 
 interface UnlinkMenuProps {

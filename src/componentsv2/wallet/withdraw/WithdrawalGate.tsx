@@ -3,13 +3,13 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
-import { isFromRestrictedState } from '../../../core/paidPlay';
+import { isFromRestrictedState } from '../../../core/money/paidPlay';
 import { type RootState, store } from '../../../core/store';
 import { app } from '../../../platform/app';
 import { FocusEvents, type Navigation } from '../../../shell/NavigationService';
 import type { LocationGateHandle } from '../../../shell/rootOverlays';
-import { FullScreenModal } from '../../../ui/FullScreenModal';
-import { RestrictedStateModal } from '../../../ui/RestrictedStateModal';
+import { RestrictedStateModal } from '../../../ui/account/RestrictedStateModal';
+import { FullScreenModal } from '../../../ui/overlays/FullScreenModal';
 import { LocationGate } from '../../kyc/location/LocationGate';
 import { withdrawalDestination } from './withdrawalDestination';
 

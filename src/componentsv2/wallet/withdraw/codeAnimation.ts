@@ -8,7 +8,7 @@ import {
   line,
   staticValue,
   toLottieColour,
-} from '../../../ui/lottieShapes';
+} from '../../../ui/animations/lottieShapes';
 
 const END = 120;
 

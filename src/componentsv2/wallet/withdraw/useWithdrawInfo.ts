@@ -5,9 +5,9 @@ import { actions } from '../../../api';
 import type { RootState } from '../../../core/store';
 import { emptyBalance } from '../../../core/store/userReducer';
 import { emptyAccount } from '../../../core/store/withdrawReducer';
-import { useLoad } from '../../../ui/useLoad';
-import { usePending } from '../../../ui/usePending';
-import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
+import { useLoad } from '../../../ui/hooks/useLoad';
+import { usePending } from '../../../ui/hooks/usePending';
+import { useWaitWithTimeout } from '../../../ui/hooks/useWaitWithTimeout';
 
 /**
  * Loads the balance, the accounts and the tax for a withdrawal. `missing` names what could not be

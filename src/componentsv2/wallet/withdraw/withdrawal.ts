@@ -1,6 +1,6 @@
+import { wholeDaysSince } from '../../../core/format/time';
 import type { UserData } from '../../../core/records/user';
 import type { WithdrawalAccount } from '../../../core/records/wallet';
-import { wholeDaysSince } from '../../../core/time';
 
 export type AccountKind = 'upi' | 'bank';
 

@@ -1,5 +1,5 @@
 import { isPlaystoreBuild } from '../../../core/config';
-import { payoutLimits } from '../../../core/payoutLimits';
+import { payoutLimits } from '../../../core/money/payoutLimits';
 import type { UserData } from '../../../core/records/user';
 import type { WalletBalance } from '../../../core/records/wallet';
 

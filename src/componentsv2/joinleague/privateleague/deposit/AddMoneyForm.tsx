@@ -4,13 +4,13 @@ import { callAllEvents } from '../../../../core/analytics';
 import type { Id } from '../../../../core/records/id';
 import type { DepositOffer } from '../../../../core/records/offers';
 import type { BonusTree } from '../../../../core/records/user';
-import { isDecimal } from '../../../../core/textChecks';
+import { isDecimal } from '../../../../core/validation/textChecks';
 import { Button } from '../../../../ui/Button';
-import { InputBox } from '../../../../ui/InputBox';
-import { palette } from '../../../../ui/palette';
-import { Scroll } from '../../../../ui/Scroll';
+import { InputBox } from '../../../../ui/forms/InputBox';
+import { useServerNow } from '../../../../ui/hooks/useServerNow';
+import { Scroll } from '../../../../ui/layout/Scroll';
 import { TextView } from '../../../../ui/TextView';
-import { useServerNow } from '../../../../ui/useServerNow';
+import { palette } from '../../../../ui/theme/palette';
 import { isPayable, getLimitError } from '../../../wallet/deposit/depositAmount';
 import { type Amount, getCashTreeBonus, getCurrentOffers, quickAmounts } from './depositForm';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
-import { palette } from '../../../../ui/palette';
+import { palette } from '../../../../ui/theme/palette';
 import { hasGrown } from './leagueLabels';
 import { ProgressBar } from './ProgressBar';
 

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { formatIndianCurrency } from '../../../../core/currency';
+import { formatIndianCurrency } from '../../../../core/format/currency';
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
-import { palette } from '../../../../ui/palette';
 import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
+import { palette } from '../../../../ui/theme/palette';
 import { cardStyles } from './cardStyles';
 import { RollingNumber } from './RollingNumber';
 

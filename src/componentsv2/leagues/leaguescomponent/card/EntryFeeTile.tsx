@@ -3,9 +3,9 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
-import { bold, tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 import { useEntryPrice } from './useEntryPrice';
 
 interface EntryFeeTileProps {

@@ -1,26 +1,26 @@
 import { StyleSheet, View } from 'react-native';
 
-import { countWinners } from '../../../../core/countWinners';
+import { countWinners } from '../../../../core/leagues/countWinners';
 import { orZero } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
-import { bold, tabular } from '../../../../ui/fonts';
+import { useTimedVisibility } from '../../../../ui/hooks/useTimedVisibility';
 import { SvgDrawing } from '../../../../ui/SvgDrawing';
-import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { useTimedVisibility } from '../../../../ui/useTimedVisibility';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 import { hasOffers } from '../offers/getOfferLines';
 import { cardStyles } from './cardStyles';
 import { ElasticBars } from './ElasticBars';
 import { ElasticWinAmount } from './ElasticWinAmount';
+import { FaintLightSweep } from './FaintLightSweep';
 import { countRemainingBonusSquads, getRemainingFreeSquads, groupFreeSquads } from './freeSquads';
-import { FreeSquadOffers } from './OfferChips';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
+import { Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueBadges';
 import type { LeagueCardProps } from './LeagueCard';
 import { hasGrown, isConfirmed } from './leagueLabels';
-import { Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueBadges';
+import { FreeSquadOffers } from './OfferChips';
 import { Slots, SlotsLeft } from './Slots';
-import { FaintLightSweep } from './FaintLightSweep';
 import { WinnersTile } from './WinnersTile';
 
 /** A single offer fills a strip as wide as the card. Otherwise, the badges are on a narrow tab. */

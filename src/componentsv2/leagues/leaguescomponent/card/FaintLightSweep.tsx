@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
+import { useLoopingAnimation } from '../../../../ui/hooks/useLoopingAnimation';
 
 interface FaintLightSweepProps {
   /** `to` is the end position in points from the left edge, `duration` is in ms. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CountDown } from '../../../../ui/CountDown';
-import { bold, tabular } from '../../../../ui/fonts';
+import { CountDown } from '../../../../ui/game/CountDown';
 import { MarqueeText } from '../../../../ui/MarqueeText';
+import { bold, tabular } from '../../../../ui/theme/fonts';
 import { splitPaidAndFree, type FreeSquads } from './freeSquads';
 import { useOfferEnd } from './useOfferEnd';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { LeagueHost } from '../../../../core/records/league';
-import { LevelBadge } from '../../../../ui/LevelBadge';
-import { palette } from '../../../../ui/palette';
+import { LevelBadge } from '../../../../ui/game/LevelBadge';
 import { TextView } from '../../../../ui/TextView';
+import { palette } from '../../../../ui/theme/palette';
 
 interface InvitedByHeaderProps {
   inviters: readonly LeagueHost[];

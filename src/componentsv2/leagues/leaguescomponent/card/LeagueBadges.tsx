@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { bold, tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 
 interface LeagueBadgeProps {
   /** For screen readers. */

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 
-import { countWinners } from '../../../../core/countWinners';
+import { countWinners } from '../../../../core/leagues/countWinners';
 import { toNumber } from '../../../../core/lists';
 import { CompactCard, type CompactCardProps } from './CompactCard';
 

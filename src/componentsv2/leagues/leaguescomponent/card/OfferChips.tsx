@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { bold, tabular } from '../../../../ui/fonts';
 import { TextView } from '../../../../ui/TextView';
+import { bold, tabular } from '../../../../ui/theme/fonts';
 import { formatFreeSquads, getChipColor, type FreeSquads } from './freeSquads';
 
 export const OfferChip = ({ label, color }: { label: string; color: string }) => (

@@ -1,24 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 
 import { leagueOfferColors } from '../../../../core/constants';
-import { formatIndianCurrency } from '../../../../core/currency';
-import { freeSquadPositions } from '../../../../core/entryFeeSplit';
+import { formatIndianCurrency } from '../../../../core/format/currency';
+import { freeSquadPositions } from '../../../../core/leagues/entryFeeSplit';
+import { ownPlacesLeft } from '../../../../core/leagues/placesLeft';
 import { orZero } from '../../../../core/lists';
-import { ownPlacesLeft } from '../../../../core/placesLeft';
-import { CountDown } from '../../../../ui/CountDown';
-import { bold, tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
+import { CountDown } from '../../../../ui/game/CountDown';
 import { TextView } from '../../../../ui/TextView';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
+import { FaintLightSweep } from './FaintLightSweep';
 import {
   getFreePromoLabel,
   getRemainingFreeSquads,
   groupFreeSquads,
   isNextSquadFree,
 } from './freeSquads';
-import { FreeSquadOffers, OfferChip } from './OfferChips';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
-import { FaintLightSweep } from './FaintLightSweep';
+import { FreeSquadOffers, OfferChip } from './OfferChips';
 import { useOfferEnd } from './useOfferEnd';
 
 /** True if the user can still enter free squads, or if a time-limited offer is running. */

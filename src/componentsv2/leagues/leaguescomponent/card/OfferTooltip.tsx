@@ -5,12 +5,12 @@ import { useSelector } from 'react-redux';
 
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
-import { getAsyncStorageItem, storeData } from '../../../../core/storage';
+import { getAsyncStorageItem, storeData } from '../../../../core/storage/storage';
 import type { RootState } from '../../../../core/store';
-import { BubbleTooltip } from '../../../../ui/BubbleTooltip';
-import { CountDown } from '../../../../ui/CountDown';
-import { bold } from '../../../../ui/fonts';
+import { CountDown } from '../../../../ui/game/CountDown';
 import { TextView } from '../../../../ui/TextView';
+import { bold } from '../../../../ui/theme/fonts';
+import { BubbleTooltip } from '../../../../ui/tour/BubbleTooltip';
 import { useOfferEnd } from './useOfferEnd';
 
 const SHOWN_CODES_KEY = 'pcArray_tooltip';

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
+import { useLoopingAnimation } from '../../../../ui/hooks/useLoopingAnimation';
 import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
-import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 import { cardStyles } from './cardStyles';
 import type { PrizeLabel } from './leagueLabels';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { League } from '../../../../core/records/league';
-import { palette } from '../../../../ui/palette';
+import { palette } from '../../../../ui/theme/palette';
 import { FaintLightSweep } from './FaintLightSweep';
 
 interface ProgressBarProps {

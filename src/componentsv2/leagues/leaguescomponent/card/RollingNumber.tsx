@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated';
 
-import { formatIndianCurrency } from '../../../../core/currency';
+import { formatIndianCurrency } from '../../../../core/format/currency';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from './cardStyles';
 import { getRollingPlaces } from './getRollingPlaces';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { League } from '../../../../core/records/league';
-import { tabular } from '../../../../ui/fonts';
 import { LinearProgressBar } from '../../../../ui/LinearProgressBar';
-import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 import { formatSlotsLeft, getSlotsBar } from './leagueLabels';
 
 interface SlotsProps {

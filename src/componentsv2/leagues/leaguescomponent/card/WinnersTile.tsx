@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { bold, tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 
 interface WinnersTileProps {
   /** The number of winners, or their share: "60%". */

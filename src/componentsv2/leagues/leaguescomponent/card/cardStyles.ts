@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { bold, tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 
 export const cardStyles = StyleSheet.create({
   dimmed: { opacity: 0.35 },

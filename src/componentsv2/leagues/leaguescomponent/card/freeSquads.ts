@@ -1,7 +1,7 @@
 import { leagueOfferColors } from '../../../../core/constants';
-import { freeSquadPositions } from '../../../../core/entryFeeSplit';
+import { freeSquadPositions } from '../../../../core/leagues/entryFeeSplit';
+import { ownPlacesLeft } from '../../../../core/leagues/placesLeft';
 import { orZero } from '../../../../core/lists';
-import { ownPlacesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 
 /** The number of a squad that enters free, or a group of them: "8+2". */

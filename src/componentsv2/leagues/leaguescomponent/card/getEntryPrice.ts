@@ -1,6 +1,6 @@
-import { formatIndianCurrency } from '../../../../core/currency';
-import { entryFeeSplit } from '../../../../core/entryFeeSplit';
-import { ownPlacesLeft } from '../../../../core/placesLeft';
+import { formatIndianCurrency } from '../../../../core/format/currency';
+import { entryFeeSplit } from '../../../../core/leagues/entryFeeSplit';
+import { ownPlacesLeft } from '../../../../core/leagues/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 

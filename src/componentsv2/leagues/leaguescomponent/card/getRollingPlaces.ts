@@ -1,4 +1,4 @@
-import { formatIndianCurrency } from '../../../../core/currency';
+import { formatIndianCurrency } from '../../../../core/format/currency';
 
 /** One place of a number: a separator, or the digits that it shows one after the other. */
 type RollingPlace = string | readonly number[];

@@ -1,5 +1,5 @@
-import { countWinners } from '../../../../core/countWinners';
-import { formatIndianCurrency } from '../../../../core/currency';
+import { formatIndianCurrency } from '../../../../core/format/currency';
+import { countWinners } from '../../../../core/leagues/countWinners';
 import { orZero, toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
-import { paidPlayBlocker } from '../../../../core/paidPlay';
-import { getPromocode } from '../../../../core/promoCodes';
+import { getPromocode } from '../../../../core/leagues/promoCodes';
+import { paidPlayBlocker } from '../../../../core/money/paidPlay';
 import { store, type RootState } from '../../../../core/store';
 import { decideJoin } from '../gates/joinDecisions';
 import { getLeagueEventData, handleJoinOutcome, onJoinLeagueClick } from '../gates/joinGates';

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { getPromocode } from '../../../../core/promoCodes';
+import { getPromocode } from '../../../../core/leagues/promoCodes';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';

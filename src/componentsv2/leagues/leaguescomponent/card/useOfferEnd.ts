@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { useServerNow } from '../../../../ui/useServerNow';
+import { useServerNow } from '../../../../ui/hooks/useServerNow';
 
 /** Returns `endsAt` until that time, then undefined. */
 export function useOfferEnd(endsAt?: string): string | undefined {

@@ -4,7 +4,7 @@ import {
   isPaidLeague,
   paidPlayBlocker,
   type PaidPlayUser,
-} from '../../../../core/paidPlay';
+} from '../../../../core/money/paidPlay';
 import type { League } from '../../../../core/records/league';
 
 /**

@@ -1,7 +1,7 @@
 import type { Actions } from '../../../../api';
 import { isPlaystoreBuild } from '../../../../core/config';
 import { store } from '../../../../core/store';
-import { restrictionTexts } from '../../../../ui/restriction';
+import { restrictionTexts } from '../../../../ui/account/restriction';
 
 /**
  * Explains why the user may not play for money. In the Play Store build, the card for the Aadhaar

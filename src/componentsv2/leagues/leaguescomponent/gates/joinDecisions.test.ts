@@ -1,4 +1,4 @@
-import type { PaidPlayUser } from '../../../../core/paidPlay';
+import type { PaidPlayUser } from '../../../../core/money/paidPlay';
 import type { League, WinningAmountSplitup } from '../../../../core/records/league';
 import type { PromoCodeRule } from '../../../../core/records/offers';
 import type { UserData } from '../../../../core/records/user';

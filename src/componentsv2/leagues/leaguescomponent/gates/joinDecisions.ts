@@ -1,12 +1,16 @@
-import { entryFeeSplit, missingAmount, withWalletBalances } from '../../../../core/entryFeeSplit';
+import {
+  entryFeeSplit,
+  missingAmount,
+  withWalletBalances,
+} from '../../../../core/leagues/entryFeeSplit';
+import { MAX_SQUADS, ownPlacesLeft } from '../../../../core/leagues/placesLeft';
 import { toNumber } from '../../../../core/lists';
 import {
   isFromRestrictedState,
   isPaidLeague,
   paidPlayBlocker,
   type PaidPlayUser,
-} from '../../../../core/paidPlay';
-import { MAX_SQUADS, ownPlacesLeft } from '../../../../core/placesLeft';
+} from '../../../../core/money/paidPlay';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { WalletBalance } from '../../../../core/records/wallet';

@@ -1,6 +1,6 @@
 import type { Actions } from '../../../../api';
 import { callAllEvents } from '../../../../core/analytics';
-import { getPromocode } from '../../../../core/promoCodes';
+import { getPromocode } from '../../../../core/leagues/promoCodes';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { MatchData } from '../../../../core/records/match';

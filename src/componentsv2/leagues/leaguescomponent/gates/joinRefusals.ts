@@ -1,5 +1,5 @@
-import { hasBegun } from '../../../../core/matchPhase';
-import { ownPlacesLeft, placesLeft } from '../../../../core/placesLeft';
+import { ownPlacesLeft, placesLeft } from '../../../../core/leagues/placesLeft';
+import { hasBegun } from '../../../../core/matches/matchPhase';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 import { squadLimitToast } from './squadLimitToast';

@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 
 import { isPlaystoreBuild } from '../../../../core/config';
-import { isFromRestrictedState, type PaidPlayUser } from '../../../../core/paidPlay';
+import { isFromRestrictedState, type PaidPlayUser } from '../../../../core/money/paidPlay';
 
 const EVENT = 'IllegalStateModal';
 

@@ -3,7 +3,7 @@ import { hideErrorMessage, showErrorMessage } from '../../../../api/common';
 import { notLoadedToast } from '../../../../api/toast';
 import type { Id } from '../../../../core/records/id';
 import { store } from '../../../../core/store';
-import { useIfFocused } from '../../../../ui/useIfFocused';
+import { useIfFocused } from '../../../../ui/hooks/useIfFocused';
 
 /** In ms. Without a message, users would tap again. */
 const MESSAGE_DELAY = 1500;

@@ -6,11 +6,11 @@ import { useSelector } from 'react-redux';
 import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import { offerIcons } from '../../../../imagesv2/leagues/offerIcons';
-import { ChatIndicator } from '../../../../ui/ChatIndicator';
+import { ChatIndicator } from '../../../../ui/game/ChatIndicator';
+import { PointsSystemSheet } from '../../../../ui/game/PointsSystemSheet';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
-import { icons } from '../../../../ui/icons';
-import { PointsSystemSheet } from '../../../../ui/PointsSystemSheet';
+import { icons } from '../../../../ui/theme/icons';
 import { getOwnOffers } from '../offers/getOwnOffers';
 
 export interface HeaderButtonsProps {

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { hasBegun } from '../../../../core/matchPhase';
+import { hasBegun } from '../../../../core/matches/matchPhase';
 import { sameId, type Id } from '../../../../core/records/id';
 import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
-import { Body, Header, Left, Right } from '../../../../ui/Header';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
-import { icons } from '../../../../ui/icons';
-import { Tooltip } from '../../../../ui/Tooltip';
+import { Body, Header, Left, Right } from '../../../../ui/layout/Header';
+import { icons } from '../../../../ui/theme/icons';
+import { Tooltip } from '../../../../ui/tour/Tooltip';
 import type { LeaguesParams } from '../../leaguesRoute';
 import { useMatchRecord } from '../opening/matchRecord';
 import { HeaderButtons, type HeaderButtonsProps } from './HeaderButtons';

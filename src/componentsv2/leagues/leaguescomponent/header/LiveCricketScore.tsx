@@ -3,10 +3,10 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { MatchData } from '../../../../core/records/match';
 import type { MatchDetails } from '../../../../core/records/score';
-import { tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
+import { useIntervalCount } from '../../../../ui/hooks/useIntervalCount';
 import { TextView } from '../../../../ui/TextView';
-import { useIntervalCount } from '../../../../ui/useIntervalCount';
+import { tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 import { formatInnings, formatRunRate, getInningsByTeam, type TeamInnings } from './liveScore';
 
 interface LiveCricketScoreProps {

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
+import { CRICKET, FOOTBALL, KABADDI } from '../../../../core/matches/sports';
 import type { Id } from '../../../../core/records/id';
 import type { MatchData } from '../../../../core/records/match';
-import { CRICKET, FOOTBALL, KABADDI } from '../../../../core/sports';
-import { palette } from '../../../../ui/palette';
-import { TeamLogo } from '../../../../ui/TeamLogo';
+import { TeamLogo } from '../../../../ui/game/TeamLogo';
+import { TossMark } from '../../../../ui/game/TossMark';
 import { TextView } from '../../../../ui/TextView';
-import { TossMark } from '../../../../ui/TossMark';
+import { palette } from '../../../../ui/theme/palette';
 import { LiveCricketScore } from './LiveCricketScore';
-import { LiveScoreRing } from './LiveScoreRing';
 import { formatAddedTime, getInningsByTeam, getKabaddiMinute } from './liveScore';
+import { LiveScoreRing } from './LiveScoreRing';
 
 interface LiveMatchHeaderProps {
   matchData: MatchData;

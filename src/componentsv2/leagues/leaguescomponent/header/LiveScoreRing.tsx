@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { CircularProgressBar } from '../../../../ui/CircularProgressBar';
-import { tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 
 interface LiveScoreRingProps {
   /** Goals in football, points in kabaddi. */

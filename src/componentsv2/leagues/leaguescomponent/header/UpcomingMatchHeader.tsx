@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { MatchData } from '../../../../core/records/match';
+import { UpcomingMatchHeading } from '../../../../ui/game/UpcomingMatchHeading';
 import { TextView } from '../../../../ui/TextView';
-import { UpcomingMatchHeading } from '../../../../ui/UpcomingMatchHeading';
 
 interface UpcomingMatchHeaderProps {
   matchData: MatchData;

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
+import { LottieLoader } from '../../../../ui/animations/LottieLoader';
 import { Button } from '../../../../ui/Button';
-import { footerStyle } from '../../../../ui/footerStyle';
-import { LottieLoader } from '../../../../ui/LottieLoader';
-import { palette } from '../../../../ui/palette';
-import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
-import { usePending } from '../../../../ui/usePending';
+import { usePending } from '../../../../ui/hooks/usePending';
+import { footerStyle } from '../../../../ui/theme/footerStyle';
+import { palette } from '../../../../ui/theme/palette';
+import { TalkBubbleTooltip } from '../../../../ui/tour/TalkBubbleTooltip';
 import { scrollDownHint } from './scrollDownHint';
 
 interface InfoFooterProps {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { League } from '../../../../core/records/league';
-import { bold, tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 import { getInfoBadges } from './getInfoBadges';
 
 interface LeagueInfoBadgesProps {

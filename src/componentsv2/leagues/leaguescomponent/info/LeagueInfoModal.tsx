@@ -4,15 +4,15 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import { callAllEvents } from '../../../../core/analytics';
-import { hasBegun } from '../../../../core/matchPhase';
+import { hasBegun } from '../../../../core/matches/matchPhase';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
-import { palette } from '../../../../ui/palette';
-import { Sheet } from '../../../../ui/Sheet';
+import { Sheet } from '../../../../ui/overlays/Sheet';
 import { TextView } from '../../../../ui/TextView';
+import { palette } from '../../../../ui/theme/palette';
 import { decideSheetJoin } from '../gates/joinDecisions';
 import { handleJoinOutcome, type ShowPickSquad } from '../gates/joinGates';
 import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
@@ -20,9 +20,9 @@ import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
 import { InfoFooter } from './InfoFooter';
 import { LeagueAbout } from './LeagueAbout';
 import { PrizeSection } from './PrizeSection';
-import { UserAvatar } from './UserAvatar';
 import { useInfoRequest } from './useInfoRequest';
 import { useInfoScroll } from './useInfoScroll';
+import { UserAvatar } from './UserAvatar';
 
 interface LeagueInfoModalProps {
   matchId: Id;

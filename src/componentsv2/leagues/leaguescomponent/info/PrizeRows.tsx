@@ -3,13 +3,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { bold, tabular } from '../../../../ui/fonts';
-import { profileIcons } from '../../../../ui/icons';
 import { SvgDrawing } from '../../../../ui/SvgDrawing';
-import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { getVisibleRows, ROW_HEIGHT } from './visibleRows';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { profileIcons } from '../../../../ui/theme/icons';
+import { palette } from '../../../../ui/theme/palette';
 import type { PrizeRow } from './prizeTable';
+import { getVisibleRows, ROW_HEIGHT } from './visibleRows';
 
 interface PrizeRowsProps {
   rows: readonly PrizeRow[];

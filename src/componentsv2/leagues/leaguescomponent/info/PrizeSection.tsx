@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
-import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { UserAvatar } from './UserAvatar';
+import { palette } from '../../../../ui/theme/palette';
 import { PrizeRows } from './PrizeRows';
 import {
   createPrizeTable,
@@ -14,6 +13,7 @@ import {
   getPrizeNotes,
   getPrizeSection,
 } from './prizeTable';
+import { UserAvatar } from './UserAvatar';
 
 interface PrizeSectionProps {
   league: League;

@@ -1,4 +1,4 @@
-import { isMultiplier } from '../../../../core/leagueLists';
+import { isMultiplier } from '../../../../core/leagues/leagueLists';
 import { toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import {

@@ -1,5 +1,5 @@
-import { formatIndianCurrency } from '../../../../core/currency';
-import { isMultiplier } from '../../../../core/leagueLists';
+import { formatIndianCurrency } from '../../../../core/format/currency';
+import { isMultiplier } from '../../../../core/leagues/leagueLists';
 import { orZero, toNumber } from '../../../../core/lists';
 import type { League, WinnersBreakupRow } from '../../../../core/records/league';
 

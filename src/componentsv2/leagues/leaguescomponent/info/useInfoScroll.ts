@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-import { palette } from '../../../../ui/palette';
+import { palette } from '../../../../ui/theme/palette';
 import { useScrollOffset } from './visibleRows';
 
 /** Each new request starts at the top of the sheet. */

@@ -5,12 +5,12 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
 import type { RootState } from '../../../../core/store';
+import { useInsets } from '../../../../ui/hooks/useInsets';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
-import { icons } from '../../../../ui/icons';
-import { palette } from '../../../../ui/palette';
-import { ScreenModal } from '../../../../ui/ScreenModal';
-import { useInsets } from '../../../../ui/useInsets';
+import { ScreenModal } from '../../../../ui/overlays/ScreenModal';
+import { icons } from '../../../../ui/theme/icons';
+import { palette } from '../../../../ui/theme/palette';
 import { FirstSlide } from './FirstSlide';
 import { GrowthSlide, growthSlides } from './GrowthSlide';
 

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import type { League } from '../../../../core/records/league';
 import { cardStyles } from '../card/cardStyles';
-import { ExpandingLeague, ExpandingStrip } from '../card/ExpandingLeague';
 import { EntryFeeTile } from '../card/EntryFeeTile';
+import { ExpandingLeague, ExpandingStrip } from '../card/ExpandingLeague';
 
 /** A sample card for the slides. It ignores taps. */
 export const ElasticSample = ({ league }: { league: League }) => (

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Button } from '../../../../ui/Button';
-import { bold } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
+import { useInsets } from '../../../../ui/hooks/useInsets';
+import { useLoopingAnimation } from '../../../../ui/hooks/useLoopingAnimation';
 import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
-import { useInsets } from '../../../../ui/useInsets';
-import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
+import { bold } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 
 const drawPerson = (color: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><circle cx="12" cy="7" r="5" fill="${color}"/><path d="M2 23c0-6 4-9 10-9s10 3 10 9z" fill="${color}"/></svg>`;

@@ -4,10 +4,10 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { League } from '../../../../core/records/league';
 import { Button } from '../../../../ui/Button';
-import { bold, tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
+import { useInsets } from '../../../../ui/hooks/useInsets';
 import { TextView } from '../../../../ui/TextView';
-import { useInsets } from '../../../../ui/useInsets';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 import { ElasticSample } from './ElasticSample';
 
 interface Slide {

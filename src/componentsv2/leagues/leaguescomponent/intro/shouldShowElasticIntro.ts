@@ -1,5 +1,5 @@
 import type { Id } from '../../../../core/records/id';
-import { appStorage, storeData } from '../../../../core/storage';
+import { appStorage, storeData } from '../../../../core/storage/storage';
 import { crashLog } from '../../../../platform/crashLog';
 
 const SHOWN_SPORTS_KEY = 'elasticLeagueInfoModal';

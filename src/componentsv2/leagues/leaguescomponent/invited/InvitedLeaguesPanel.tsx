@@ -5,13 +5,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
+import { eventPrefix } from '../../../../core/matches/sports';
 import type { Id } from '../../../../core/records/id';
-import { eventPrefix } from '../../../../core/sports';
 import type { RootState } from '../../../../core/store';
 import { EmptyState } from '../../../../ui/EmptyState';
-import { Scroll } from '../../../../ui/Scroll';
+import { useEnsureLoaded } from '../../../../ui/hooks/useEnsureLoaded';
+import { Scroll } from '../../../../ui/layout/Scroll';
 import { TextView } from '../../../../ui/TextView';
-import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
 import type { ShowPickSquad } from '../gates/joinGates';
 import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 import type { SceneProps } from '../scenes/sceneProps';

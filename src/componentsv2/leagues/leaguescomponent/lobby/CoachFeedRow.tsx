@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { ChatMessage } from '../../../../api/chat/messages';
 import { TextView } from '../../../../ui/TextView';
 import { chatColours } from '../../../chat/message/chatColours';
-import { messageRowStyle } from '../../../chat/message/messageRowStyle';
 import { ChatTime } from '../../../chat/message/ChatTime';
+import { messageRowStyle } from '../../../chat/message/messageRowStyle';
 import { getPostImage } from './feed';
 
 interface CoachFeedRowProps {

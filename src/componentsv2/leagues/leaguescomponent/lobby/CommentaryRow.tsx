@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../../api/chat/messages';
-import { palette } from '../../../../ui/palette';
-import { prefersReducedMotion } from '../../../../ui/prefersReducedMotion';
+import { prefersReducedMotion } from '../../../../ui/animations/prefersReducedMotion';
 import { TextView } from '../../../../ui/TextView';
+import { palette } from '../../../../ui/theme/palette';
 import { parseBall } from './feed';
 
 interface CommentaryRowProps {

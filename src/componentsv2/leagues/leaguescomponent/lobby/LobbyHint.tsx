@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 
-import { appStorage, storeData } from '../../../../core/storage';
+import { appStorage, storeData } from '../../../../core/storage/storage';
 import type { RootState } from '../../../../core/store';
-import { Tooltip } from '../../../../ui/Tooltip';
-import { useBriefHint } from '../../../../ui/useBriefHint';
+import { useBriefHint } from '../../../../ui/hooks/useBriefHint';
+import { Tooltip } from '../../../../ui/tour/Tooltip';
 
 export const lobbyHintKey = 'tool_tip_lobby_guidelines';
 

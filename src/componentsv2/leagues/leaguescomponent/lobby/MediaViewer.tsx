@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../../api/chat/messages';
 import { Video } from '../../../../platform/video';
-import { Backdrop } from '../../../../ui/Backdrop';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
-import { icons } from '../../../../ui/icons';
-import { palette } from '../../../../ui/palette';
+import { Backdrop } from '../../../../ui/overlays/Backdrop';
+import { icons } from '../../../../ui/theme/icons';
+import { palette } from '../../../../ui/theme/palette';
 import { getPostImage, getPostVideo } from './feed';
 
 interface MediaViewerProps {

@@ -7,15 +7,15 @@ import type { Id } from '../../../../core/records/id';
 import type { MatchStatus, TeamVoteQuestion } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import { useIsFocused } from '../../../../shell/NavigationService';
-import { card } from '../../../../ui/card';
-import { tabular } from '../../../../ui/fonts';
-import { icons, profileIcons } from '../../../../ui/icons';
-import { palette } from '../../../../ui/palette';
-import { prefersReducedMotion } from '../../../../ui/prefersReducedMotion';
+import { prefersReducedMotion } from '../../../../ui/animations/prefersReducedMotion';
+import { useLoad } from '../../../../ui/hooks/useLoad';
+import { usePending } from '../../../../ui/hooks/usePending';
 import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
-import { useLoad } from '../../../../ui/useLoad';
-import { usePending } from '../../../../ui/usePending';
+import { card } from '../../../../ui/theme/card';
+import { tabular } from '../../../../ui/theme/fonts';
+import { icons, profileIcons } from '../../../../ui/theme/icons';
+import { palette } from '../../../../ui/theme/palette';
 
 interface TeamVotingProps {
   question: TeamVoteQuestion;

@@ -1,7 +1,7 @@
 import { fetchHostedFile } from '../../../../api/http/client';
 import { BANNED_USERS_FILE } from '../../../../core/endpoints';
-import { useLoad } from '../../../../ui/useLoad';
-import { useServerNow } from '../../../../ui/useServerNow';
+import { useLoad } from '../../../../ui/hooks/useLoad';
+import { useServerNow } from '../../../../ui/hooks/useServerNow';
 import { type BannedUsers, isBanned } from './feed';
 
 /** True if the user may not write in lobbies for some days. Only the app enforces this list. */

@@ -8,7 +8,7 @@ import {
   MESSAGES_PER_PAGE,
   type PinnedMessage,
 } from '../../../../api/chat/messages';
-import { retryWithBackoff } from '../../../../core/retryWithBackoff';
+import { retryWithBackoff } from '../../../../core/async/retryWithBackoff';
 import { mergeMessages } from '../../../chat/message/messages';
 import type { Room } from '../../../chat/room/Room';
 import { useRoomState } from '../../../chat/room/useRoom';

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import Animated from 'react-native-reanimated';
 
-import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
+import { useLoopingAnimation } from '../../../../ui/hooks/useLoopingAnimation';
 
 const animations = [
   {

@@ -9,7 +9,7 @@ import { store } from '../../../../core/store';
 import { storage } from '../../../../platform/storage';
 
 jest.mock('../lobby/useUnreadChats', () => ({ useUnreadChats: () => ({}) }));
-jest.mock('../../../../api/versionFile');
+jest.mock('../../../../api/hostedFiles/versionFile');
 jest.mock('../../../../api/http/request', () => ({
   ...jest.requireActual<object>('../../../../api/http/request'),
   post: jest.fn(async () => ({})),

@@ -6,11 +6,11 @@ import { callAllEvents } from '../../../../core/analytics';
 import type { Id } from '../../../../core/records/id';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import { Button } from '../../../../ui/Button';
-import { bold, tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
-import { Scroll } from '../../../../ui/Scroll';
-import { Sheet } from '../../../../ui/Sheet';
+import { Scroll } from '../../../../ui/layout/Scroll';
+import { Sheet } from '../../../../ui/overlays/Sheet';
 import { TextView } from '../../../../ui/TextView';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 import { Gift } from './Gift';
 import { OfferItems } from './OfferItems';
 

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import type { LeagueOffer } from '../../../../core/records/offers';
-import { card } from '../../../../ui/card';
-import { bold, tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { card } from '../../../../ui/theme/card';
+import { bold, tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 import { getOfferLines, type OfferLine } from './getOfferLines';
 
 interface OfferItemsProps {

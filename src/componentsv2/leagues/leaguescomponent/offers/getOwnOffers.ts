@@ -1,8 +1,8 @@
-import { entryFeeSplit, positionsCoveredByCode } from '../../../../core/entryFeeSplit';
-import type { LeagueLists } from '../../../../core/leagueLists';
+import { entryFeeSplit, positionsCoveredByCode } from '../../../../core/leagues/entryFeeSplit';
+import type { LeagueLists } from '../../../../core/leagues/leagueLists';
+import { ownPlacesLeft } from '../../../../core/leagues/placesLeft';
+import { hasUsesLeft } from '../../../../core/leagues/promoCodes';
 import { orZero } from '../../../../core/lists';
-import { ownPlacesLeft } from '../../../../core/placesLeft';
-import { hasUsesLeft } from '../../../../core/promoCodes';
 import { sameId, type Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';

@@ -1,5 +1,5 @@
 import { sameId, type Id } from '../../../../core/records/id';
-import { appStorage, storeData } from '../../../../core/storage';
+import { appStorage, storeData } from '../../../../core/storage/storage';
 
 const STORAGE_KEY = 'leagueOffers';
 const MAX_MATCHES = 10;

@@ -4,7 +4,7 @@ import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import { store } from '../../../../core/store';
-import { useLoad } from '../../../../ui/useLoad';
+import { useLoad } from '../../../../ui/hooks/useLoad';
 import { hasOffers } from './getOfferLines';
 import { shouldGreetWithOffers } from './shouldGreetWithOffers';
 

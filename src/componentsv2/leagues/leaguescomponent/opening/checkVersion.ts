@@ -1,5 +1,5 @@
 import type { Actions } from '../../../../api';
-import { getRecentVersionFile } from '../../../../api/versionFile';
+import { getRecentVersionFile } from '../../../../api/hostedFiles/versionFile';
 import { callAllEvents } from '../../../../core/analytics';
 import { isPlaystoreBuild } from '../../../../core/config';
 import type { Id } from '../../../../core/records/id';

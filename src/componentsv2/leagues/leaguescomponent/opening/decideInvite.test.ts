@@ -1,6 +1,6 @@
+import type { PaidPlayUser } from '../../../../core/money/paidPlay';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
-import type { PaidPlayUser } from '../../../../core/paidPlay';
 import type { UserData } from '../../../../core/records/user';
 import { decideInvite } from './decideInvite';
 

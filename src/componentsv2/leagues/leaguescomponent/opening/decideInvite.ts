@@ -1,5 +1,5 @@
-import { paidPlayBlocker, type PaidPlayUser } from '../../../../core/paidPlay';
-import { ownPlacesLeft, placesLeft } from '../../../../core/placesLeft';
+import { ownPlacesLeft, placesLeft } from '../../../../core/leagues/placesLeft';
+import { paidPlayBlocker, type PaidPlayUser } from '../../../../core/money/paidPlay';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { getVersionFileTimeout } from '../../../../api/versionFile';
+import { getVersionFileTimeout } from '../../../../api/hostedFiles/versionFile';
+import { withTimeout } from '../../../../core/async/withTimeout';
 import type { Id } from '../../../../core/records/id';
 import { store } from '../../../../core/store';
-import { withTimeout } from '../../../../core/withTimeout';
-import { useLoad } from '../../../../ui/useLoad';
+import { useLoad } from '../../../../ui/hooks/useLoad';
 import type { LeaguesParams } from '../../leaguesRoute';
 import type { SceneProps } from '../scenes/sceneProps';
 import { checkVersion } from './checkVersion';

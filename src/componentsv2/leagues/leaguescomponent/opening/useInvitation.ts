@@ -3,7 +3,7 @@ import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import { store } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
-import { useIfFocused } from '../../../../ui/useIfFocused';
+import { useIfFocused } from '../../../../ui/hooks/useIfFocused';
 import type { ShowPickSquad } from '../gates/joinGates';
 import { matchRefusals } from '../gates/joinRefusals';
 import { squadLimitToast } from '../gates/squadLimitToast';

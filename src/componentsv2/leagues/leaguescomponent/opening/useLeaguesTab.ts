@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import { callAllEvents } from '../../../../core/analytics';
-import { areLineupsDue } from '../../../../core/areLineupsDue';
+import { areLineupsDue } from '../../../../core/matches/areLineupsDue';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { type RootState, store } from '../../../../core/store';

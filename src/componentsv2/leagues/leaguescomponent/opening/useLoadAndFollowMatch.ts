@@ -2,17 +2,17 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
-import { isOver } from '../../../../core/matchPhase';
+import { retryWithBackoff } from '../../../../core/async/retryWithBackoff';
+import { isOver } from '../../../../core/matches/matchPhase';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
-import { retryWithBackoff } from '../../../../core/retryWithBackoff';
 import { store, type RootState } from '../../../../core/store';
 import { isInOpenTab } from '../../../../shell/navigation/navigator';
 import { NavigationContext, useIsFocused } from '../../../../shell/NavigationService';
-import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
-import { useIsConnected } from '../../../../ui/useIsConnected';
-import { useLoadLineups } from '../../../../ui/useLoadLineups';
-import { usePollMatchStart } from '../../../../ui/usePollMatchStart';
+import { useEnsureLoaded } from '../../../../ui/hooks/useEnsureLoaded';
+import { useIsConnected } from '../../../../ui/hooks/useIsConnected';
+import { useLoadLineups } from '../../../../ui/hooks/useLoadLineups';
+import { usePollMatchStart } from '../../../../ui/hooks/usePollMatchStart';
 
 interface LoadMatchOptions {
   matchId: Id;

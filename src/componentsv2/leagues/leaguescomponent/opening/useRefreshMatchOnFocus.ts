@@ -5,8 +5,8 @@ import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
 import { useIsFocused } from '../../../../shell/NavigationService';
-import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
-import { useIsConnected } from '../../../../ui/useIsConnected';
+import { useEnsureLoaded } from '../../../../ui/hooks/useEnsureLoaded';
+import { useIsConnected } from '../../../../ui/hooks/useIsConnected';
 
 interface RefreshMatchOptions {
   matchId: Id;

@@ -1,6 +1,6 @@
+import { ownPlacesLeft } from '../../../../core/leagues/placesLeft';
+import { appliesToLeague, hasUsesLeft, promoContext } from '../../../../core/leagues/promoCodes';
 import { orZero } from '../../../../core/lists';
-import { ownPlacesLeft } from '../../../../core/placesLeft';
-import { appliesToLeague, hasUsesLeft, promoContext } from '../../../../core/promoCodes';
 import { sameId, type Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';

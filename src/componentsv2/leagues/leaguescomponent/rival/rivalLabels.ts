@@ -1,4 +1,4 @@
-import { countWinners } from '../../../../core/countWinners';
+import { countWinners } from '../../../../core/leagues/countWinners';
 import { toNumber } from '../../../../core/lists';
 import type { League, LeagueHost } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';

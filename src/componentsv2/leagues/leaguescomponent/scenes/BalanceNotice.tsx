@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
-import { useIfFocused } from '../../../../ui/useIfFocused';
+import { useIfFocused } from '../../../../ui/hooks/useIfFocused';
 import { InsufficientBalanceModal } from './InsufficientBalanceModal';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 

@@ -4,22 +4,26 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { checkEarlierDeposits, warnOfUnbookedDeposit } from '../../../../api/deposits';
-import { entryFeeSplit, missingAmount, withWalletBalances } from '../../../../core/entryFeeSplit';
+import {
+  entryFeeSplit,
+  missingAmount,
+  withWalletBalances,
+} from '../../../../core/leagues/entryFeeSplit';
+import { getPromocode } from '../../../../core/leagues/promoCodes';
 import { orZero } from '../../../../core/lists';
-import { getPromocode } from '../../../../core/promoCodes';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { WalletBalance } from '../../../../core/records/wallet';
 import { type RootState, store } from '../../../../core/store';
-import { Backdrop } from '../../../../ui/Backdrop';
 import { Button } from '../../../../ui/Button';
-import { tabular } from '../../../../ui/fonts';
-import { palette } from '../../../../ui/palette';
+import { useIfFocused } from '../../../../ui/hooks/useIfFocused';
+import { useInsets } from '../../../../ui/hooks/useInsets';
+import { usePending } from '../../../../ui/hooks/usePending';
+import { Backdrop } from '../../../../ui/overlays/Backdrop';
 import { TextView } from '../../../../ui/TextView';
+import { tabular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 import { TouchOpacity } from '../../../../ui/touchables';
-import { useIfFocused } from '../../../../ui/useIfFocused';
-import { useInsets } from '../../../../ui/useInsets';
-import { usePending } from '../../../../ui/usePending';
 import { getJoinRefusal } from '../gates/joinRefusals';
 import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
 import type { InsufficientBalanceModalProps } from './sceneProps';

@@ -3,10 +3,10 @@ import { useSelector } from 'react-redux';
 
 import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
-import { AnnouncementBar } from '../../../../ui/AnnouncementBar';
-import { OfferDetailModal } from '../../../../ui/OfferDetailModal';
-import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
-import { useLineupWarnings } from '../../../../ui/useLineupWarnings';
+import { useIsKeyboardOpen } from '../../../../ui/hooks/useIsKeyboardOpen';
+import { useLineupWarnings } from '../../../../ui/hooks/useLineupWarnings';
+import { AnnouncementBar } from '../../../../ui/overlays/AnnouncementBar';
+import { OfferDetailModal } from '../../../../ui/overlays/OfferDetailModal';
 
 interface MatchNoticeProps {
   matchId: Id;

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
 import { device } from '../../../../platform/device';
-import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
+import { useIsKeyboardOpen } from '../../../../ui/hooks/useIsKeyboardOpen';
 import { LeaguesTabBar } from './LeaguesTabBar';
 
 /** These phones move the bar above the keyboard, where it would cover what the user types. */

@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { matchNavIcons } from '../../../../imagesv2/leaguetabbar/matchNavIcons';
-import { ChatIndicator } from '../../../../ui/ChatIndicator';
-import { bold, regular } from '../../../../ui/fonts';
-import { FooterBackground } from '../../../../ui/FooterBackground';
+import { ChatIndicator } from '../../../../ui/game/ChatIndicator';
 import { Icon } from '../../../../ui/Icon';
-import { palette } from '../../../../ui/palette';
+import { FooterBackground } from '../../../../ui/layout/FooterBackground';
 import { TextView } from '../../../../ui/TextView';
+import { bold, regular } from '../../../../ui/theme/fonts';
+import { palette } from '../../../../ui/theme/palette';
 import type { LeaguesTab } from '../../leaguesRoute';
 
 interface LeaguesTabBarProps {

@@ -1,7 +1,7 @@
-import { hasBegun } from '../../../../core/matchPhase';
+import { hasBegun } from '../../../../core/matches/matchPhase';
+import { eventPrefix } from '../../../../core/matches/sports';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
-import { eventPrefix } from '../../../../core/sports';
 import type { LeaguesParams, LeaguesTab } from '../../leaguesRoute';
 
 /** From left to right. A live match has no lobby until it is loaded. */

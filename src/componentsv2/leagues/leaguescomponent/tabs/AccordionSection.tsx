@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { Icon } from '../../../../ui/Icon';
-import { arrowIcons } from '../../../../ui/icons';
+import { arrowIcons } from '../../../../ui/theme/icons';
 import { headingStyles, LeagueHeading } from './LeagueCategoryHeader';
 
 export interface AccordionSectionProps {

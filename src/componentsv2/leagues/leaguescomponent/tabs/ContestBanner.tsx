@@ -8,8 +8,8 @@ import type { Id } from '../../../../core/records/id';
 import type { ContestBanner as Banner } from '../../../../core/records/social';
 import { store, type RootState } from '../../../../core/store';
 import { NavigationService } from '../../../../shell/NavigationService';
-import { addMoneyRouting } from '../../../../ui/addMoneyRouting';
-import { useUnexpiredOffers } from '../../../../ui/useUnexpiredOffers';
+import { addMoneyRouting } from '../../../../ui/account/addMoneyRouting';
+import { useUnexpiredOffers } from '../../../../ui/hooks/useUnexpiredOffers';
 
 interface ContestBannerProps {
   /** For analytics: true on the league page, false on the Others screen. */

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../../api';
 import { isPlaystoreBuild } from '../../../../core/config';
-import { hasAgeAndState } from '../../../../core/paidPlay';
+import { hasAgeAndState } from '../../../../core/money/paidPlay';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { store } from '../../../../core/store';

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { formatIndianCurrency } from '../../../../core/currency';
+import { formatIndianCurrency } from '../../../../core/format/currency';
 import type { RootState } from '../../../../core/store';
 import { Adjustable } from '../card/LeagueBadges';
 import { isClosedTo, isDimmedFor } from '../gates/closedLeagues';

@@ -7,13 +7,13 @@ import * as t from '../../../../core/actionTypes';
 import * as analytics from '../../../../core/analytics';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
-import type { UserState } from '../../../../core/store/userReducer';
 import { store } from '../../../../core/store';
+import type { UserState } from '../../../../core/store/userReducer';
 import { storage } from '../../../../platform/storage';
 import * as labels from '../card/leagueLabels';
 
 jest.mock('../lobby/useUnreadChats', () => ({ useUnreadChats: () => ({}) }));
-jest.mock('../../../../api/versionFile');
+jest.mock('../../../../api/hostedFiles/versionFile');
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const leaguesByMatchId = jest.fn(async () => true);
 const showErrorMessage = jest.fn();

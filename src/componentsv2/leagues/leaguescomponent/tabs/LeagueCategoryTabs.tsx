@@ -4,11 +4,11 @@ import { useSelector } from 'react-redux';
 
 import type { LeagueOffer } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
-import { AadharWarnCard } from '../../../../ui/AadharWarnCard';
+import { AadharWarnCard } from '../../../../ui/account/AadharWarnCard';
+import { Scroll } from '../../../../ui/layout/Scroll';
+import { Tabs } from '../../../../ui/layout/Tabs';
 import { Loader } from '../../../../ui/Loader';
-import { Scroll } from '../../../../ui/Scroll';
-import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
-import { Tabs } from '../../../../ui/Tabs';
+import { TalkBubbleTooltip } from '../../../../ui/tour/TalkBubbleTooltip';
 import { MatchOffersModal } from '../offers/MatchOffersModal';
 import { MatchOffersSheet } from '../offers/MatchOffersSheet';
 import { useMatchOffers } from '../offers/useMatchOffers';

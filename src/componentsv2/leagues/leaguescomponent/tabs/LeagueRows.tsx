@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { isPlaystoreBuild } from '../../../../core/config';
-import { isClearedByAadhaar } from '../../../../core/paidPlay';
+import { isClearedByAadhaar } from '../../../../core/money/paidPlay';
 import type { RootState } from '../../../../core/store';
-import { Cell, type CellProps, List } from '../../../../ui/List';
+import { Cell, type CellProps, List } from '../../../../ui/layout/List';
 
 /** Rows of the same type have the same components, so that the list can recycle them. */
 export interface LeagueRow {

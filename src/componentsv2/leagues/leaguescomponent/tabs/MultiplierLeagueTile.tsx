@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { paidPlayBlocker } from '../../../../core/paidPlay';
+import { paidPlayBlocker } from '../../../../core/money/paidPlay';
 import type { RootState } from '../../../../core/store';
-import { palette } from '../../../../ui/palette';
+import { palette } from '../../../../ui/theme/palette';
 import { countRemainingBonusSquads } from '../card/freeSquads';
 import { Confirmed, LeagueBadge } from '../card/LeagueBadges';
 import { getMultiplierPrize } from '../card/leagueLabels';

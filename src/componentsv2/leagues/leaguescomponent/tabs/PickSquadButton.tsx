@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { callAllEvents } from '../../../../core/analytics';
 import type { RootState } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
-import { FloatingFooter } from '../../../../ui/FloatingFooter';
-import { useWaitWithTimeout } from '../../../../ui/useWaitWithTimeout';
+import { useWaitWithTimeout } from '../../../../ui/hooks/useWaitWithTimeout';
+import { FloatingFooter } from '../../../../ui/layout/FloatingFooter';
 import type { SceneProps } from '../scenes/sceneProps';
 
 interface PickSquadButtonProps extends Pick<SceneProps, 'matchId' | 'sportId' | 'navigation'> {

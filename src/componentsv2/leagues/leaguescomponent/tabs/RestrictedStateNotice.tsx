@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
-import { FullScreenModal } from '../../../../ui/FullScreenModal';
-import { RestrictedStateModal } from '../../../../ui/RestrictedStateModal';
+import { RestrictedStateModal } from '../../../../ui/account/RestrictedStateModal';
+import { FullScreenModal } from '../../../../ui/overlays/FullScreenModal';
 import { onRestrictedStateNotice } from '../gates/restrictedStateNotice';
 
 /** Explains why users from restricted states can't join, after a tap on a league. */

@@ -2,11 +2,11 @@ import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { isClearedByAadhaar } from '../../../../core/paidPlay';
+import { isClearedByAadhaar } from '../../../../core/money/paidPlay';
 import type { League } from '../../../../core/records/league';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
-import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
+import { TalkBubbleTooltip } from '../../../../ui/tour/TalkBubbleTooltip';
 import { ContestBanner } from './ContestBanner';
 import { CreateOrJoinFooter } from './CreateOrJoinFooter';
 import { LeagueCategoryHeader } from './LeagueCategoryHeader';

@@ -1,5 +1,5 @@
+import { eventPrefix } from '../../../../core/matches/sports';
 import type { Id } from '../../../../core/records/id';
-import { eventPrefix } from '../../../../core/sports';
 
 interface CategoryTab {
   key: string;

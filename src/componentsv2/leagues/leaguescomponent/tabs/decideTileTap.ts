@@ -1,12 +1,12 @@
-import { isUnderAge, parseBirthDate } from '../../../../core/birthDate';
 import { isPlaystoreBuild } from '../../../../core/config';
 import {
   isFromRestrictedState,
   paidPlayBlocker,
   type PaidPlayUser,
-} from '../../../../core/paidPlay';
+} from '../../../../core/money/paidPlay';
 import type { League } from '../../../../core/records/league';
 import { serverTime } from '../../../../core/serverTime';
+import { isUnderAge, parseBirthDate } from '../../../../core/validation/birthDate';
 
 const isAdult = ({ userData: { dob } }: PaidPlayUser): boolean =>
   !!dob && !isUnderAge(parseBirthDate(dob), serverTime());

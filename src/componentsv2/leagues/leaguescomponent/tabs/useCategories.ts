@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
 import { store, type RootState } from '../../../../core/store';
-import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
-import { useIsConnected } from '../../../../ui/useIsConnected';
+import { useEnsureLoaded } from '../../../../ui/hooks/useEnsureLoaded';
+import { useIsConnected } from '../../../../ui/hooks/useIsConnected';
 import { tourToast } from '../card/useCardPressHandlers';
 import type { SceneProps } from '../scenes/sceneProps';
 import { getCategoryEvent, getCategoryTabs } from './categoryTabs';

@@ -1,7 +1,7 @@
 import { shallowEqual, useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
-import { useStableCallback } from '../../../../ui/useStableCallback';
+import { useStableCallback } from '../../../../ui/hooks/useStableCallback';
 import type { LeagueCategoryTabsProps } from '../scenes/sceneProps';
 import type { LeagueTab } from './leagueTab';
 

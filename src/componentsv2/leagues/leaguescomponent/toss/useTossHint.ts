@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Id } from '../../../../core/records/id';
 import type { TossDetails } from '../../../../core/records/match';
-import { getAsyncStorageItem, storeData } from '../../../../core/storage';
+import { getAsyncStorageItem, storeData } from '../../../../core/storage/storage';
 import { store } from '../../../../core/store';
 
 const STORAGE_KEY = 'tool_tip';

@@ -5,8 +5,8 @@ import { actions } from '../../../../api';
 import { callAllEvents } from '../../../../core/analytics';
 import type { Id } from '../../../../core/records/id';
 import { type RootState, store } from '../../../../core/store';
-import { CoachMarkStepCard } from '../../../../ui/CoachMarkStepCard';
-import { Spotlight } from '../../../../ui/Spotlight';
+import { CoachMarkStepCard } from '../../../../ui/tour/CoachMarkStepCard';
+import { Spotlight } from '../../../../ui/tour/Spotlight';
 import type { LeaguesTab } from '../../leaguesRoute';
 import { joinedStep, leagueSteps, squadSteps } from './coachSteps';
 

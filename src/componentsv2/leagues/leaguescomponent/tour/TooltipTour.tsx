@@ -4,14 +4,14 @@ import Animated, { FadeInUp } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../../api';
-import { placesLeft } from '../../../../core/placesLeft';
+import { placesLeft } from '../../../../core/leagues/placesLeft';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { RootState } from '../../../../core/store';
 import { useIsFocused } from '../../../../shell/NavigationService';
-import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
-import { TooltipStepHeader } from '../../../../ui/TooltipStepHeader';
-import { useEndTourIf } from '../../../../ui/useEndTourIf';
+import { useEndTourIf } from '../../../../ui/hooks/useEndTourIf';
+import { TalkBubbleTooltip } from '../../../../ui/tour/TalkBubbleTooltip';
+import { TooltipStepHeader } from '../../../../ui/tour/TooltipStepHeader';
 
 interface TooltipTourProps {
   matchId: Id;

@@ -1,5 +1,5 @@
 import { coachAudioSource } from '../../../../core/constants';
-import type { SpotlightStep } from '../../../../ui/Spotlight';
+import type { SpotlightStep } from '../../../../ui/tour/Spotlight';
 
 interface CoachStep extends SpotlightStep {
   /** For analytics, with "_next" or "_skip" at the end. */

@@ -1,0 +1,113 @@
+import type { Dispatch, Thunk } from '../../core/store';
+import { thunk } from '../http/request';
+import { successToast } from '../toast';
+import { waitForToastTurn } from '../waitForToastTurn';
+import { getPerqsCoins, getWallet } from '../wallet';
+import { findLeague, followJoin, showFoundLeague } from './entries';
+import { creatingLeague, notifyScreens, oneAtATime } from './moneyOperations';
+import {
+  payoutList,
+  payoutToast,
+  processingPayouts,
+  showWithdrawalSuccess,
+  storeProcessingPayout,
+} from './payoutList';
+import {
+  checkPayment,
+  DAY,
+  findNewIn,
+  type PendingPayment,
+  pendingPayments,
+  removePayment,
+  showStillChecking,
+} from './pendingPayments';
+import { rewardBoughtToast, rewardList } from './rewardList';
+import { SEE_MY_LEAGUES, showCreatedLeague } from './showEntry';
+
+async function resumeWithdrawal(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
+  const payout = await showStillChecking(checkPayment(payment, findNewIn(payoutList)));
+  if (payout) {
+    await dispatch(getWallet());
+    await waitForToastTurn();
+  }
+  await removePayment(payment);
+  if (payout?.acknowledged) showWithdrawalSuccess(dispatch);
+  else if (payout) {
+    await storeProcessingPayout(payout);
+    dispatch(payoutToast(payout));
+  }
+}
+
+async function resumeReward(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
+  const reward = await showStillChecking(checkPayment(payment, findNewIn(rewardList)));
+  if (reward) {
+    await dispatch(getPerqsCoins());
+    await waitForToastTurn();
+  }
+  await removePayment(payment);
+  if (reward) dispatch(rewardBoughtToast);
+}
+
+async function resumeLeague(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
+  const { id, matchId = '', joining } = payment;
+  // A join can be sent again after the first check.
+  const league = await showStillChecking(checkPayment(payment, findLeague, joining && 0));
+  if (!league && joining) {
+    void dispatch(followJoin(id));
+    return;
+  }
+  await removePayment(payment, league ? String(league.id) : undefined);
+  if (!league) return;
+
+  showFoundLeague(dispatch, payment, league);
+  if (joining) return;
+  const created = creatingLeague(matchId);
+  if (id === created.name) {
+    const navigate = (...route: NonNullable<(typeof created)['end']>) =>
+      notifyScreens(created, route);
+    showCreatedLeague(dispatch, league, { match_id: matchId }, { navigate });
+  } else {
+    await waitForToastTurn();
+    dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES));
+  }
+}
+
+const resumers = { league: resumeLeague, withdrawal: resumeWithdrawal, reward: resumeReward };
+
+const resume = oneAtATime(
+  (payment: PendingPayment): Thunk<Promise<void>> =>
+    thunk((dispatch) => resumers[payment.type](dispatch, payment)),
+  ({ id }) => ({ name: id }),
+);
+
+/**
+ * Continues to check the payments that had no result when the app was closed or the user logged
+ * out.
+ */
+export const resumePayments = (): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const payments = await pendingPayments.readAll();
+    await Promise.all(payments.map((payment) => dispatch(resume(payment))));
+  });
+
+/** Shows the results of pending payouts once they are known, each of them once. */
+export const announcePayouts = oneAtATime(
+  (): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
+      const pending = await processingPayouts.readAll();
+      if (pending.length === 0) return;
+      const response = await payoutList.load();
+      if (!response.ok) return;
+      for (const { id, since } of pending) {
+        const payout = response.data.find((one) => payoutList.idOf(one) === id);
+        // The list contains only the latest withdrawals. The user finds the result in the history.
+        if (!payout && Date.now() - since > DAY) await processingPayouts.remove(id);
+        if (!payout || !['SUCCESS', 'FAILED'].includes(payout.transfer_status ?? '')) continue;
+        await dispatch(getWallet());
+        await waitForToastTurn();
+        await processingPayouts.remove(id);
+        dispatch(payoutToast(payout));
+      }
+    }),
+  () => ({ name: 'pending payouts' }),
+);

@@ -1,0 +1,10 @@
+import type { OrderVerification } from '../records/wallet';
+
+export const isPaid = (order?: OrderVerification | null): boolean => order?.txStatus === 'SUCCESS';
+
+/**
+ * True while the state of the order can still change. It stays "ACTIVE" after the payment until the
+ * server has booked the money. A response without a state counts as "ACTIVE".
+ */
+export const isUndecided = ({ txStatus, orderStatus = 'ACTIVE' }: OrderVerification): boolean =>
+  txStatus !== 'FAILED' && orderStatus === 'ACTIVE';

@@ -1,0 +1,76 @@
+import { hasWhiteSpace } from '../../core/validation/textChecks';
+import {
+  validateAadhaarNumber,
+  validateBankAccountNumber,
+  validateDate,
+  validateEmail,
+  validateIfscCode,
+  validateMobile,
+  validateMonth,
+  validatePanCard,
+  validatePassword,
+  validateType,
+  validateUPI,
+  validateYear,
+} from '../../core/validation/validators';
+
+const contentRules = {
+  password: validatePassword,
+  bank: validateBankAccountNumber,
+  pan: validatePanCard,
+  ifsc: validateIfscCode,
+  aadhaar: validateAadhaarNumber,
+  email: validateEmail,
+  date: validateDate,
+  month: validateMonth,
+  year: validateYear,
+  upi: validateUPI,
+  phone: validateMobile,
+  mobile: validateMobile,
+};
+
+/**
+ * Determines the keyboard, the validation and the icon of a field, and whether its text is masked.
+ */
+export type InputType =
+  | keyof typeof contentRules
+  | 'team_name'
+  | 'referral'
+  | 'promo'
+  | 'search'
+  | 'clear'
+  | 'paste'
+  | 'number'
+  | 'numberpad'
+  | 'text';
+
+const OTP_LENGTH = 6;
+
+export interface InputRules {
+  type?: InputType;
+  /** The allowed length. 0 means no limit. */
+  min?: number;
+  max?: number;
+  /** `max` limits the number instead of the length. */
+  isNumber?: boolean;
+  dontAllowSpace?: boolean;
+  /** The name of an additional rule: see `validateType`. */
+  validationType?: string;
+  isOTP?: boolean;
+}
+
+/** True if the field must not even report the text, so that its old text stays. */
+export const isRefused = (text: string, type?: InputType): boolean =>
+  type === 'team_name' && /^\d/.test(text);
+
+export function breaksRules(text: string, rules: InputRules): boolean {
+  const { type = 'text', min, max } = rules;
+  if (!text.trim()) return true;
+  if (rules.dontAllowSpace && hasWhiteSpace(text)) return true;
+  if (min && text.length < min) return true;
+  // `!(x <= max)` instead of `x > max`, so that text that is not a number is refused, too.
+  if (max && !((rules.isNumber ? Number(text) : text.length) <= max)) return true;
+  if (type in contentRules && !contentRules[type as keyof typeof contentRules](text)) return true;
+  if (!validateType(text, rules.validationType)) return true;
+  return !!rules.isOTP && text.length !== OTP_LENGTH;
+}

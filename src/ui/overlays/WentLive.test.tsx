@@ -1,0 +1,89 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { actions } from '../../api';
+import { setJoinLeagueLoading } from '../../api/squads';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
+import { WentLive } from './WentLive';
+
+/** The user has joined no league of the match. */
+const hasNone = (matchId: number) =>
+  store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId, leaguesData: { leagues: [] } });
+beforeAll(() => [7, 8].forEach(hasNone));
+
+const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
+const open = (matchDate: string, matchId = 7) =>
+  render(
+    <Provider store={store}>
+      <WentLive isUpcoming {...{ matchId, matchDate }} />
+    </Provider>,
+  );
+
+const loadServerTime = () =>
+  void store.dispatch({
+    type: t.GET_UPCOMING_MATCHES_LIST,
+    upcomingMatches: {},
+    serverTimeDiff: 0,
+  });
+
+test("a match is not reported as live by the phone's clock alone", () => {
+  open(minutesAgo(5));
+  expect(screen.queryByText(/went LIVE/)).toBeNull();
+  act(loadServerTime);
+  screen.getByText(/went LIVE/);
+  act(() => void store.dispatch({ type: t.MARK_SERVER_TIME_STALE }));
+  expect(screen.queryByText(/went LIVE/)).toBeNull();
+});
+
+test('a start that the user has seen is not reported again on the screen below', () => {
+  loadServerTime();
+  const first = minutesAgo(5);
+  const { unmount } = open(first);
+  fireEvent.press(screen.getByText('Show upcoming matches'));
+  expect(screen.queryByText(/went LIVE/)).toBeNull();
+  unmount();
+  const below = open(first);
+  expect(screen.queryByText(/went LIVE/)).toBeNull();
+  below.unmount();
+  const later = open(minutesAgo(3));
+  screen.getByText(/went LIVE/);
+  later.unmount();
+  // Another match with the same start time is reported.
+  open(first, 8);
+  screen.getByText(/went LIVE/);
+});
+
+test("the start is reported once the user's leagues of the match are loaded", async () => {
+  loadServerTime();
+  const request = jest.spyOn(actions, 'joinedLeaguesByMatchId');
+  request.mockImplementation(async (matchId) => !!hasNone(Number(matchId)));
+  open(minutesAgo(5), 9);
+  await act(async () => {});
+  screen.getByText(/went LIVE/);
+});
+
+test('a user who has joined requests the record of the match within ten seconds', async () => {
+  jest.useFakeTimers();
+  loadServerTime();
+  const leaguesData = { leagues: [{ id: 5 }] };
+  store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 11, leaguesData });
+  const request = jest.spyOn(actions, 'matchByMatchId').mockResolvedValue(true);
+  open(minutesAgo(-1 / 60), 11);
+  await act(() => jest.advanceTimersByTimeAsync(1200));
+  expect(request).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(request).toHaveBeenCalledWith(11);
+  jest.useRealTimers();
+});
+
+test('the start is reported after a join in progress only if it fails', () => {
+  loadServerTime();
+  const load = (value: boolean) => store.dispatch(setJoinLeagueLoading(value));
+  hasNone(10);
+  load(true);
+  open(minutesAgo(5), 10);
+  expect(screen.queryByText(/went LIVE/)).toBeNull();
+  act(() => void load(false));
+  screen.getByText(/went LIVE/);
+});

@@ -1,7 +1,0 @@
-import { useWindowDimensions } from 'react-native';
-
-import { palette } from './palette';
-
-/** Browsers don't report the keyboard, but the page becomes much lower when it opens. */
-export const useIsKeyboardOpen = (): boolean =>
-  useWindowDimensions().height < 0.8 * palette.windowHeight;

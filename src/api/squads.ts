@@ -35,11 +35,16 @@ import {
 import { retryWhenSilent } from './http/retry';
 import { squadStaleGuard } from './http/staleGuard';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { enterLeague, enterNewLeague, findJoinedLeague, type ShownPrice } from './payments/entries';
+import {
+  enterLeague,
+  enterNewLeague,
+  findJoinedLeague,
+  type ShownPrice,
+} from './payments/enterLeague';
 import { canJoinNoMore, CANNOT_JOIN } from './payments/joinResponse';
 import { type Find, isRefusal, NOTHING_DONE, recover, toResponse } from './payments/lostResponses';
 import { creatingLeague, enteringLeague, oneAtATime } from './payments/moneyOperations';
-import { SEE_MY_LEAGUES, showCreatedLeague, showJoinedLeague } from './payments/showEntry';
+import { SEE_MY_LEAGUES, showCreatedLeague, showJoinedLeague } from './payments/showJoinedLeague';
 import { logRegistration } from './session/sessionStart';
 import { failureToast, successToast } from './toast';
 

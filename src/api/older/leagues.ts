@@ -37,7 +37,7 @@ import { dispatchAll } from '../dispatchAll';
 import { loadFileIntoStore } from '../hostedFiles/loadFileIntoStore';
 import { appendEncoded, get, post, put, thunk, withQuery, type ServerTexts } from '../http/request';
 import { getInvitedLeagues } from '../leagues';
-import { enterLeague, enterNewLeague } from '../payments/entries';
+import { enterLeague, enterNewLeague } from '../payments/enterLeague';
 import {
   CANNOT_JOIN,
   hasJoinedWithAllSquads,

@@ -22,7 +22,7 @@ import { logout } from '../session/session';
 import { loginWithPassword } from '../signIn';
 import { createLeague, createSquad, joinLeagueMultipleSquad, rejoinH2HLeague } from '../squads';
 import { verifyOrder, withdraw } from '../wallet';
-import { findLeague } from './entries';
+import { findLeague } from './enterLeague';
 import { recover, STILL_CHECKING } from './lostResponses';
 import {
   creatingLeague,

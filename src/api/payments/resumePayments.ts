@@ -3,7 +3,7 @@ import { thunk } from '../http/request';
 import { successToast } from '../toast';
 import { waitForToastTurn } from '../waitForToastTurn';
 import { getPerqsCoins, getWallet } from '../wallet';
-import { findLeague, followJoin, showFoundLeague } from './entries';
+import { findLeague, followJoin, showFoundLeague } from './enterLeague';
 import { creatingLeague, notifyScreens, oneAtATime } from './moneyOperations';
 import {
   payoutList,
@@ -22,7 +22,7 @@ import {
   showStillChecking,
 } from './pendingPayments';
 import { rewardBoughtToast, rewardList } from './rewardList';
-import { SEE_MY_LEAGUES, showCreatedLeague } from './showEntry';
+import { SEE_MY_LEAGUES, showCreatedLeague } from './showJoinedLeague';
 
 async function resumeWithdrawal(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
   const payout = await showStillChecking(checkPayment(payment, findNewIn(payoutList)));

@@ -41,7 +41,7 @@ import {
   sendPayment,
 } from './pendingPayments';
 import { refreshWallet } from './refreshWallet';
-import { showJoinedLeague } from './showEntry';
+import { showJoinedLeague } from './showJoinedLeague';
 
 const LEAGUES_MISSING = 'No money was deducted. Check your connection and try again.';
 

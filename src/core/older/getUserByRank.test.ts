@@ -1,4 +1,4 @@
-import { getUserByRank } from './standings';
+import { getUserByRank } from './getUserByRank';
 
 test.each([
   [2, 'Asha'],

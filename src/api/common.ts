@@ -8,13 +8,13 @@ import {
   PUT_SURVEY_IGNORED,
   SURVEY,
 } from '../core/endpoints';
+import { getThemeForAuto } from '../core/getThemeForAuto';
 import type { Id } from '../core/records/id';
 import type { DepositOffer } from '../core/records/offers';
 import type { FeedbackSurvey, SurveyQuestion } from '../core/records/survey';
 import type { ToastContent } from '../core/records/toast';
 import { storeData } from '../core/storage/storage';
 import type { Action, Thunk } from '../core/store';
-import { getThemeForAuto } from '../core/theme';
 import { dispatchAll } from './dispatchAll';
 import {
   appendEncoded,

@@ -1,12 +1,12 @@
 import * as t from '../../core/actionTypes';
 import { appAPKVersion, appIOSVersion } from '../../core/config';
 import { formatTimestamp } from '../../core/format/time';
+import { getThemeForAuto } from '../../core/getThemeForAuto';
 import { sameId } from '../../core/records/id';
 import type { UserData } from '../../core/records/user';
 import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage/storage';
 import { storeUser } from '../../core/storage/storeUser';
 import type { Dispatch } from '../../core/store';
-import { getThemeForAuto } from '../../core/theme';
 import { attribution } from '../../platform/attribution';
 import { device } from '../../platform/device';
 import { setSessionHeader } from '../http/client';

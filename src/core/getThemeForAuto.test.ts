@@ -1,4 +1,4 @@
-import { getThemeForAuto } from './theme';
+import { getThemeForAuto } from './getThemeForAuto';
 
 afterEach(() => jest.useRealTimers());
 

@@ -7,6 +7,7 @@ import * as clubs from './clubs';
 import * as common from './common';
 import * as hints from './hints';
 import { onServiceMaintanenceCheck } from './hostedFiles/maintenance';
+import * as joinLeague from './joinLeague';
 import * as kyc from './kyc';
 import * as leaderboards from './leaderboards';
 import * as leagues from './leagues';
@@ -50,6 +51,7 @@ export const ActionCreators = {
   ...sharing,
   ...hints,
   ...squads,
+  ...joinLeague,
   ...promoCodes,
   ...leagues,
 };

@@ -4,9 +4,9 @@ import * as t from '../core/actionTypes';
 import { GET_PROMO_CODES } from '../core/endpoints';
 import { store } from '../core/store';
 import { actions } from './index';
+import { joinLeagueMultipleSquad } from './joinLeague';
 import { checkPromoCodeAvailability } from './older/wallet';
 import * as promoCodes from './promoCodes';
-import { joinLeagueMultipleSquad } from './squads';
 
 const { sandbox, me } = setUpSignedInUser();
 const league = { league_id: 1, match_id: 1, league_type: 'pyramid', entry_fee: 50 };

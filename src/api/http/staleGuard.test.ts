@@ -7,6 +7,7 @@ import {
   userClub,
   userClubInvites,
 } from '../clubs';
+import { joinLeagueMultipleSquad } from '../joinLeague';
 import {
   getInvitedLeagues,
   getLiveScore,
@@ -30,7 +31,6 @@ import {
   getMutualLeagueInvites,
   updateFriendStatus,
 } from '../rivals';
-import { joinLeagueMultipleSquad } from '../squads';
 import { getPerqsCoins, getWallet, getWalletInfo, getWithdrawInfo } from '../wallet';
 
 const edit = { email: '', gender: 'Female', state: 'MH', dob: '1994-08-12' };

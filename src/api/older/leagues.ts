@@ -36,6 +36,7 @@ import { device } from '../../platform/device';
 import { dispatchAll } from '../dispatchAll';
 import { loadFileIntoStore } from '../hostedFiles/loadFileIntoStore';
 import { appendEncoded, get, post, put, thunk, withQuery, type ServerTexts } from '../http/request';
+import type { RejoinLeagueBody } from '../joinLeague';
 import { getInvitedLeagues } from '../leagues';
 import { enterLeague, enterNewLeague } from '../payments/enterLeague';
 import {
@@ -46,7 +47,6 @@ import {
 import { enteringLeague, oneAtATime } from '../payments/moneyOperations';
 import { playersUrl } from '../playersUrl';
 import { readStoredUser } from '../session/sessionStart';
-import type { RejoinLeagueBody } from '../squads';
 import { failureToast, successToast } from '../toast';
 
 export const changeUnreadMessageStatus = (matchId: Id, leagueId: Id, status: unknown): Thunk =>

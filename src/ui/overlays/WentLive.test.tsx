@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { actions } from '../../api';
-import { setJoinLeagueLoading } from '../../api/squads';
+import { setJoinLeagueLoading } from '../../api/joinLeague';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import { WentLive } from './WentLive';

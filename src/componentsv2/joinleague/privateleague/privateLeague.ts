@@ -1,4 +1,4 @@
-import type { CreateLeagueBody } from '../../../api/squads';
+import type { CreateLeagueBody } from '../../../api/joinLeague';
 import { isPlaystoreBuild } from '../../../core/config';
 import { shortfall, sumRupees } from '../../../core/format/rupees';
 import { toNumber } from '../../../core/lists';

@@ -1,6 +1,6 @@
 import type { Actions } from '../../../api';
+import type { CreateLeagueBody } from '../../../api/joinLeague';
 import { creatingLeague, notifyScreens } from '../../../api/payments/moneyOperations';
-import type { CreateLeagueBody } from '../../../api/squads';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
 import { useAccidentalPressGuard } from '../../../ui/hooks/useAccidentalPressGuard';

@@ -1,9 +1,9 @@
+import { logRegistration } from '../../../api/session/sessionStart';
 import { callAllEvents } from '../../../core/analytics';
 import { eventPrefix } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import { appEvents } from '../../../platform/appEvents';
-import { attribution } from '../../../platform/attribution';
 
 const eventCodes: Record<string, string | undefined> = {
   pyramid: 'sprstr',
@@ -60,12 +60,6 @@ export function reportJoin({
     });
   }
   const name = 'league_joined';
-  attribution.logRegistration({
-    alias: name,
-    transaction_id: name,
-    description: name,
-    registration_id: name,
-    customData: { eventName: name, eventValues: JSON.stringify(values) },
-  });
+  logRegistration(name, values);
   appEvents.logEvent(name, values);
 }

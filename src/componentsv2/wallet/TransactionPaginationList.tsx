@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { mergeTransactions, transactionKey } from '../../core/money/mergeTransactions';
 import type { SocialScreenProps } from '../../shell/wrappers';
+import { useDelayedTrue } from '../../ui/hooks/useDelayedTrue';
 import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
 import { useIsConnected } from '../../ui/hooks/useIsConnected';
 import { List } from '../../ui/layout/List';
@@ -11,7 +12,6 @@ import { NoTransactions } from './transactions/NoTransactions';
 import { TransactionCard } from './transactions/TransactionCard';
 import { TransactionFilterChips } from './transactions/TransactionFilterChips';
 import { TransactionsLoading } from './transactions/TransactionsLoading';
-import { useIsSlow } from './transactions/useIsSlow';
 
 /** As in the wallet's own list, so that this screen never shows fewer transactions. */
 const PAGE_SIZE = 30;
@@ -20,7 +20,7 @@ export function TransactionPaginationList(props: SocialScreenProps) {
   const { navigation, userReducer, commonReducer, actions } = props;
   const { transactionList, currentTransactionList, isFetchingTransactions } = userReducer;
   const rows = useMemo(() => mergeTransactions(transactionList), [transactionList]);
-  const isSlow = useIsSlow(isFetchingTransactions);
+  const isSlow = useDelayedTrue(isFetchingTransactions, 200);
 
   const isConnected = useIsConnected();
   const hasRequested = useRef(false);

@@ -1,4 +1,6 @@
-import { type PropsWithChildren, Suspense, use, useEffect, useState } from 'react';
+import { type PropsWithChildren, Suspense, use } from 'react';
+
+import { useDelayedTrue } from '../../ui/hooks/useDelayedTrue';
 
 const pendingForever = new Promise<never>(() => {});
 
@@ -10,19 +12,10 @@ const FREEZE_DELAY = 1000;
  * ends, they render with the latest state.
  */
 export function Freeze({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean }>) {
-  const [isDelayOver, setDelayOver] = useState(false);
-  useEffect(() => {
-    if (!isFrozen) return;
-    const timer = setTimeout(() => setDelayOver(true), FREEZE_DELAY);
-    return () => {
-      clearTimeout(timer);
-      setDelayOver(false);
-    };
-  }, [isFrozen]);
-
+  const isSuspended = useDelayedTrue(isFrozen, FREEZE_DELAY);
   return (
     <Suspense>
-      <SuspendIf isSuspended={isFrozen && isDelayOver}>{children}</SuspendIf>
+      <SuspendIf isSuspended={isSuspended}>{children}</SuspendIf>
     </Suspense>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDelayedTrue } from './useDelayedTrue';
 
 const TIMEOUT = 5000;
 
@@ -8,14 +8,6 @@ const TIMEOUT = 5000;
  * the data continues to load. Pass false once the attempt has failed.
  */
 export function useWaitWithTimeout(isWaiting: boolean): boolean {
-  const [hasTimedOut, setTimedOut] = useState(false);
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setTimeout(() => setTimedOut(true), TIMEOUT);
-    return () => {
-      clearTimeout(timer);
-      setTimedOut(false);
-    };
-  }, [isWaiting]);
+  const hasTimedOut = useDelayedTrue(isWaiting, TIMEOUT);
   return isWaiting && !hasTimedOut;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type TextInput, StyleSheet, View } from 'react-native';
 
 import { createClubRoom } from '../../../api/chat/clubRooms';
@@ -13,6 +13,7 @@ import { Checkbox } from '../../../ui/forms/Checkbox';
 import { InputBox } from '../../../ui/forms/InputBox';
 import { ClubEmblem } from '../../../ui/game/ClubEmblem';
 import { LevelBadge } from '../../../ui/game/LevelBadge';
+import { useDelayedTrue } from '../../../ui/hooks/useDelayedTrue';
 import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
 import { useIfFocused } from '../../../ui/hooks/useIfFocused';
 import { usePending } from '../../../ui/hooks/usePending';
@@ -145,7 +146,10 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   };
   const submit = isNew ? create : save;
 
-  const isHintVisible = useDelayedTrue(isFieldLeft && !preview && !!name && !!description);
+  const isHintVisible = useDelayedTrue(
+    isFieldLeft && !preview && !!name && !!description,
+    HINT_DELAY,
+  );
   const [ownClub] = props.socialReducer.userClub;
   // While a club is being created, `ownClub` may be the new one.
   if (isNew && ownClub && !isCreating) {
@@ -249,20 +253,6 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
       )}
     </KeyboardAware>
   );
-}
-
-/** Returns true with a delay after `isOn` becomes true, and false immediately after it ends. */
-function useDelayedTrue(isOn: boolean): boolean {
-  const [isVisible, setOn] = useState(false);
-  useEffect(() => {
-    if (!isOn) return;
-    const timer = setTimeout(() => setOn(true), HINT_DELAY);
-    return () => {
-      clearTimeout(timer);
-      setOn(false);
-    };
-  }, [isOn]);
-  return isVisible;
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { useDelayedTrue } from '../../../ui/hooks/useDelayedTrue';
 import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 import { Icon } from '../../../ui/Icon';
 import { Sheet } from '../../../ui/overlays/Sheet';
@@ -18,15 +18,11 @@ interface DownloadOverlayProps {
 /** Shows the progress of a download that takes longer than 200 ms. */
 export function DownloadOverlay({ text, canCancel, onCancel }: DownloadOverlayProps) {
   const isDownloading = text !== '';
-  const [isSlow, setSlow] = useState(false);
+  const isSlow = useDelayedTrue(isDownloading, 200);
   const loop = useLoopingAnimation();
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(isDownloading), isDownloading ? 200 : 0);
-    return () => clearTimeout(timer);
-  }, [isDownloading]);
 
   return (
-    <Sheet isOpen={isDownloading && isSlow} onClose={onCancel} noHandle noDragging noOutsideTap>
+    <Sheet isOpen={isSlow} onClose={onCancel} noHandle noDragging noOutsideTap>
       <View style={styles.column}>
         <Animated.View style={[styles.arrow, loop(bounceAnimation)]}>
           <Icon name={icons.download} width={48} height={48} />

@@ -10,13 +10,13 @@ import type { Transaction } from '../../../core/records/wallet';
 import type { RootState } from '../../../core/store';
 import { useIsFocused, type Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
+import { useDelayedTrue } from '../../../ui/hooks/useDelayedTrue';
 import { useEnsureLoaded } from '../../../ui/hooks/useEnsureLoaded';
 import { useIsConnected } from '../../../ui/hooks/useIsConnected';
 import { useIsInProgress } from '../../../ui/hooks/useIsInProgress';
 import { NoTransactions } from './NoTransactions';
 import { TransactionCard } from './TransactionCard';
 import { TransactionsLoading } from './TransactionsLoading';
-import { useIsSlow } from './useIsSlow';
 
 interface TransactionListProps {
   userId?: Id;
@@ -32,7 +32,7 @@ const PAGE_SIZE = 30;
 export function TransactionList(props: TransactionListProps) {
   const { userId, navigation, transactionHistory = [], actions, isFetchingTransactions } = props;
   const rows = useMemo(() => mergeTransactions(transactionHistory), [transactionHistory]);
-  const isSlow = useIsSlow(isFetchingTransactions);
+  const isSlow = useDelayedTrue(isFetchingTransactions, 200);
 
   const isFocused = useIsFocused();
   const isConnected = useIsConnected();

@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { testUserNumber } from '../sandbox/users/people';
 import { seedUser } from '../sandbox/users/seedUser';
 import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
+import { waitUntilUncovered } from './waitUntilUncovered';
 
 /** Keeps the ball in the air until the score is reached, then drops it. */
 async function play(page: Page, goal: number): Promise<void> {
@@ -19,17 +20,6 @@ async function play(page: Page, goal: number): Promise<void> {
   }
 }
 
-/** The phone's buttons may cover the end of a list. A click would scroll it first. */
-async function waitUntilUncovered(page: Page, row: Locator): Promise<void> {
-  await page.waitForFunction(
-    (element) => {
-      const { left, top, width, height } = element!.getBoundingClientRect();
-      return element!.contains(document.elementFromPoint(left + width / 2, top + height / 2));
-    },
-    await row.elementHandle(),
-  );
-}
-
 flow(
   'a user edits the profile, plays the daily game, and completes a mission',
   async ({ page, sandbox }) => {
@@ -41,7 +31,8 @@ flow(
     await button(page, 'Edit profile').click();
     await page.getByLabel('Your Full name').fill('Asha V. Rao');
     await page.getByRole('combobox', { name: 'Choose your Gender' }).click();
-    await waitUntilUncovered(page, button(page, 'Other'));
+    // The phone's buttons must not cover the end of the list.
+    await waitUntilUncovered(button(page, 'Other'));
     await button(page, 'Other').click();
     await button(page, 'Back').click();
     await page.getByText('NO', { exact: true }).click();

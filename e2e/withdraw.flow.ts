@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { testUserNumber as asha } from '../sandbox/users/people';
 import { taxOf } from '../sandbox/wallet/tax';
@@ -7,6 +7,7 @@ import { formatIndianCurrency } from '../src/core/format/currency';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
+import { waitUntilUncovered } from './waitUntilUncovered';
 
 const getWinnings = ({ world }: Sandbox, number = asha) =>
   world.ledger.walletBalance(world.users.withNumber(number)!.id).withdrawal_amount;
@@ -47,28 +48,17 @@ flow('a withdrawal is paid once, and shows its tax first', async ({ page, sandbo
   await button(page, `WITHDRAW ${formatIndianCurrency(9000 - owed, true)}`).waitFor();
 });
 
-/** True if the user can see the middle of the element without scrolling. */
-const isUncovered = (locator: Locator): Promise<boolean> =>
-  locator.evaluate((element) => {
-    const { x, y, width, height } = element.getBoundingClientRect();
-    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
-  });
-
 flow('a low phone shows why an amount is refused, and the score slider', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await page.reload();
   await openWithdrawal(page);
   await typeAmount(page, '50');
-  const error = page.getByText('Enter min ₹100 to max ₹9,999').last();
-  await error.waitFor();
-  assert.equal(await isUncovered(error), true);
+  await waitUntilUncovered(page.getByText('Enter min ₹100 to max ₹9,999').last());
   await button(page, '0').click();
   await button(page, 'WITHDRAW ₹350').click();
   await button(page, 'PROCEED').click();
   await page.getByText('How much score will you give for us?').waitFor();
-  // The sheet slides in.
-  await page.waitForTimeout(1000);
-  assert.equal(await isUncovered(page.getByTestId('thumb')), true);
+  await waitUntilUncovered(page.getByTestId('thumb'));
 });
 
 flow('a withdrawal that is booked late is not shown as failed', async ({ page, sandbox }) => {

@@ -13,8 +13,8 @@ import { RestrictedStateModal } from '../../ui/account/RestrictedStateModal';
 import { Button } from '../../ui/Button';
 import { InputBox } from '../../ui/forms/InputBox';
 import { useSubmit } from '../../ui/hooks/usePending';
-import { useTimedVisibility } from '../../ui/hooks/useTimedVisibility';
 import { useWhenFocused } from '../../ui/hooks/useWhenFocused';
+import { Delayed } from '../../ui/layout/Delayed';
 import { FooterButton } from '../../ui/layout/FooterButton';
 import { HelpButton } from '../../ui/layout/HelpButton';
 import { KeyboardAware } from '../../ui/layout/KeyboardAware';
@@ -169,18 +169,15 @@ function useResendCountdown(): [left: number | undefined, restart: () => void] {
   return [isRunning ? TICKS - ticks : undefined, () => setTicks(0)];
 }
 
-function SlowResponseHint() {
-  const isSlow = useTimedVisibility(4000, 0);
-  return (
-    <LiveRegion>
-      {isSlow && (
-        <TextView small lineHeight={20} style={styles.slow}>
-          Hold tight! It takes less than a minute for us to verify your Aadhaar details.
-        </TextView>
-      )}
-    </LiveRegion>
-  );
-}
+const SlowResponseHint = () => (
+  <LiveRegion>
+    <Delayed waitBeforeShow={4000}>
+      <TextView small lineHeight={20} style={styles.slow}>
+        Hold tight! It takes less than a minute for us to verify your Aadhaar details.
+      </TextView>
+    </Delayed>
+  </LiveRegion>
+);
 
 const styles = StyleSheet.create({
   form: { gap: 16, padding: 16 },

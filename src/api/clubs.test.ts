@@ -317,6 +317,12 @@ test('the join requests of a club are not shown for the next club', async () => 
   expect(store.getState().socialReducer.clubJoinRequest).toEqual([]);
 });
 
+/** Returns a club that the user can join. */
+function leaveOwnClub(): Club {
+  if (ownClub()) clubStore().removeMember(ownClub(), me());
+  return clubStore().all()[0]!;
+}
+
 test.each<[string, (club: Club) => unknown]>([
   ['leaves', ({ id }) => store.dispatch(clubs.leaveClub(id, me().id, ''))],
   [
@@ -327,8 +333,7 @@ test.each<[string, (club: Club) => unknown]>([
     },
   ],
 ])('a user who %s has no club, even if "not found" has no reason', async (_case, leave) => {
-  const club = clubStore().all()[0]!;
-  if (ownClub()) clubStore().removeMember(ownClub(), me());
+  const club = leaveOwnClub();
   clubStore().addMember(club, me());
   await store.dispatch(clubs.userClub());
   expect(store.getState().socialReducer.userClub).toHaveLength(1);
@@ -339,9 +344,8 @@ test.each<[string, (club: Club) => unknown]>([
   expect(store.getState().socialReducer.userClub).toEqual([]);
 });
 
-test('a user keeps the club that has just accepted him if a gateway sends "not found"', async () => {
-  const club = clubStore().all()[0]!;
-  if (ownClub()) clubStore().removeMember(ownClub(), me());
+test('a new member keeps the club if a gateway sends "not found"', async () => {
+  const club = leaveOwnClub();
   await store.dispatch(clubs.clubDetails(club.id));
   clubStore().addMember(club, me());
   await store.dispatch(clubs.userClub());
@@ -351,8 +355,7 @@ test('a user keeps the club that has just accepted him if a gateway sends "not f
 });
 
 test('answered requests and invitations disappear, even if "not found" has no reason', async () => {
-  const club = clubStore().all()[0]!;
-  if (ownClub()) clubStore().removeMember(ownClub(), me());
+  const club = leaveOwnClub();
   club.captain = me();
   club.requests.add(guest);
   club.invited.set(me(), sandbox.world.now());

@@ -12,7 +12,7 @@ import { getJoinRefusal, getMatchRefusal } from '../../leagues/leaguescomponent/
 import { getJoinButtonAction, type JoinButtonAction } from '../fee/joinButton';
 
 /** Calculates the price of a league, and which of the balances in it pay how much. */
-export type GetPrice = (league: League) => EntryFeeSplit;
+type GetPrice = (league: League) => EntryFeeSplit;
 
 /** Returns what the join button has to do: join, or first ask for what is missing. */
 export function getNextStep(league: League, getPrice: GetPrice): JoinButtonAction {
@@ -21,7 +21,7 @@ export function getNextStep(league: League, getPrice: GetPrice): JoinButtonActio
   return getJoinButtonAction(payable, getPrice(payable), userReducer);
 }
 
-interface DepositOptions {
+export interface DepositOptions {
   league: League;
   leagueId: Id;
   matchId: Id;

@@ -6,16 +6,14 @@ import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import { closeTour } from '../tour/joinTour';
-import { getNextStep, useDeposit } from './useDeposit';
+import { type DepositOptions, getNextStep, useDeposit } from './useDeposit';
 
 /** The user has no squads in the similar league, and cannot use promo codes for it. */
 const getPrice = (league: League) =>
   entryFeeSplit({ ...league, total_joined_squads: 0, total_bonus_joined_squads: 0 }, 1);
 
-type Options = Omit<Parameters<typeof useDeposit>[0], 'getPrice' | 'onEnough'>;
-
 /** A league can be full when the join arrives. Then the user can join a similar one. */
-export function useSimilarLeague(options: Options) {
+export function useSimilarLeague(options: Omit<DepositOptions, 'getPrice' | 'onEnough'>) {
   const { league, leagueId, matchId, actions } = options;
   /** The squad that could not join, since the league was full. */
   const [refusedSquad, setRefusedSquad] = useState<Id>(0);

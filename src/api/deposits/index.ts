@@ -201,7 +201,8 @@ export async function checkEarlierDeposits(refresh?: () => Promise<unknown>): Pr
  * not in the wallet yet, warns the user and returns true. The next tap is not stopped: the user may
  * need more money than that, or want to pay in another way before the match begins.
  *
- * `tappedAt` is the time of the tap by `performance.now`, since the checks after it may take seconds.
+ * `tappedAt` is the time of the tap by `performance.now`, since the checks after it may take
+ * seconds.
  */
 export async function warnOfUnbookedDeposit(tappedAt: number): Promise<boolean> {
   const unbooked = (await getOrdersToCheck()).filter(

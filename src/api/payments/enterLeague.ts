@@ -233,7 +233,8 @@ export async function enterLeague(
 }
 
 /**
- * The league if every squad is in it, or some of them. Null if not, undefined if the request failed.
+ * The league if every squad is in it, or some of them. Null if not, undefined if the request
+ * failed.
  */
 export async function findJoinedLeague(
   league_id: Id,

@@ -113,7 +113,7 @@ export function ChatView(props: ChatViewProps) {
             onAwayChange={room.setReadingOlder}
             topInset={props.topInset}
             renderMessage={(message, index) => (
-              // Messages contain what other users have sent. One that throws must not hide the rest.
+              // Other users can send messages that throw. These must not hide the rest.
               <ErrorBoundary>
                 {renderFeed?.(message, index) ?? (
                   <ChatMessageItem {...{ message, catalogue, host }} />

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { refreshChatUser } from '../../api/chat/refreshChatUser';
-import { stateList } from '../../core/constants';
 import {
   type DateParts,
   isRealDate,
@@ -12,13 +11,11 @@ import {
   toServerBirthDate,
 } from '../../core/validation/birthDate';
 import type { SocialScreenProps } from '../../shell/wrappers';
-import { RestrictedStateModal } from '../../ui/account/RestrictedStateModal';
+import { StateField } from '../../ui/account/StateField';
 import { Button } from '../../ui/Button';
 import { BirthDateFields } from '../../ui/forms/BirthDateFields';
 import { Checkbox } from '../../ui/forms/Checkbox';
 import { TooYoungAlert } from '../../ui/forms/FormAlert';
-import { InputDropDown } from '../../ui/forms/InputDropDown';
-import { StateListSheet } from '../../ui/forms/StateListSheet';
 import { useSubmit } from '../../ui/hooks/usePending';
 import { useServerNow } from '../../ui/hooks/useServerNow';
 import { useUnsavedChangesGuard } from '../../ui/hooks/useUnsavedChangesGuard';
@@ -26,7 +23,6 @@ import { useWhenFocused } from '../../ui/hooks/useWhenFocused';
 import { KeyboardAware } from '../../ui/layout/KeyboardAware';
 import { Screen } from '../../ui/layout/Screen';
 import { Loader } from '../../ui/Loader';
-import { ScreenModal } from '../../ui/overlays/ScreenModal';
 import { UnsavedAlert } from '../../ui/overlays/UnsavedAlert';
 import { TextView } from '../../ui/TextView';
 import { footerStyle } from '../../ui/theme/footerStyle';
@@ -62,7 +58,6 @@ function AgeAndStateForm(props: SocialScreenProps) {
   const [parts, setParts] = useState<DateParts>(stored.parts);
   const [errors, setErrors] = useState(noErrors);
   const [isAgreed, setAgreed] = useState(false);
-  const [overlay, setOverlay] = useState<'states' | 'barred'>();
   const [isBarred, setBarred] = useState(false);
   const now = useServerNow();
   const whenFocused = useWhenFocused();
@@ -84,10 +79,8 @@ function AgeAndStateForm(props: SocialScreenProps) {
   const setFieldError = (_text: string, name: keyof DateParts, isMistake: boolean) =>
     setErrors((current) => ({ ...current, [name]: isMistake }));
   const pickState = (code: string) => {
-    const isRestricted = barred.includes(code);
     setState(code);
-    setBarred(isRestricted);
-    setOverlay(isRestricted ? 'barred' : undefined);
+    setBarred(barred.includes(code));
   };
 
   const [isSaving, save] = useSubmit(async () => {
@@ -138,12 +131,7 @@ function AgeAndStateForm(props: SocialScreenProps) {
         />
         <View style={styles.card}>
           <TextView extraSmall>Select State</TextView>
-          <InputDropDown
-            stateList={stateList}
-            defaultValue={state}
-            label="Select your State"
-            onPress={() => setOverlay('states')}
-          />
+          <StateField state={state} restrictedStates={barred} onPick={pickState} />
           <TextView extraSmall mt={8}>
             Date of Birth (DD-MM-YYYY)
           </TextView>
@@ -165,24 +153,6 @@ function AgeAndStateForm(props: SocialScreenProps) {
           {isTooYoung && <TooYoungAlert />}
         </View>
       </KeyboardAware>
-
-      <StateListSheet
-        header="Select States"
-        selectedValue={state}
-        stateList={stateList}
-        isOpen={overlay === 'states'}
-        onPick={({ value }) => pickState(value)}
-        onClose={() => setOverlay((current) => (current === 'states' ? undefined : current))}
-      />
-      {overlay === 'barred' && (
-        <ScreenModal onBack={() => setOverlay(undefined)}>
-          <RestrictedStateModal
-            buttonLabel="Okay"
-            restrictedStates={barred}
-            confirmAction={() => setOverlay(undefined)}
-          />
-        </ScreenModal>
-      )}
       <UnsavedAlert guard={guard} />
     </Screen>
   );

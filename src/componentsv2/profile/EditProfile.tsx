@@ -5,6 +5,7 @@ import { refreshChatUser } from '../../api/chat/refreshChatUser';
 import { store } from '../../core/store';
 import { validationMessage } from '../../core/validation/validationMessage';
 import type { ProfileScreenProps } from '../../shell/wrappers';
+import { StateField } from '../../ui/account/StateField';
 import { Button } from '../../ui/Button';
 import { BirthDateFields } from '../../ui/forms/BirthDateFields';
 import { FormAlert, TooYoungAlert } from '../../ui/forms/FormAlert';
@@ -20,11 +21,11 @@ import { UnsavedAlert } from '../../ui/overlays/UnsavedAlert';
 import { photoFile } from '../../ui/permissions/photoFile';
 import { TextView } from '../../ui/TextView';
 import { card } from '../../ui/theme/card';
+import { GenderField } from './edit/GenderField';
 import { PasswordCard } from './edit/PasswordCard';
 import { type Passwords, getPasswordErrors } from './edit/passwords';
 import { type ProfileField, toProfileEdit } from './edit/profileForm';
 import { ProfilePhoto } from './edit/ProfilePhoto';
-import { StateAndGender } from './edit/StateAndGender';
 import { useProfileForm } from './edit/useProfileForm';
 
 export function EditProfile(props: ProfileScreenProps) {
@@ -120,7 +121,16 @@ export function EditProfile(props: ProfileScreenProps) {
                 {...validationMessage.email}
               />
             )}
-            <StateAndGender form={form} restrictedStates={restrictedStates.restricted_states} />
+            <StateField
+              state={form.values.state}
+              restrictedStates={restrictedStates.restricted_states}
+              listHeight={480}
+              onPick={(state) => form.change('state', state)}
+            />
+            <GenderField
+              gender={form.values.gender}
+              onPick={(gender) => form.change('gender', gender)}
+            />
             <TextView extraSmall mt={4}>
               Date of Birth (DD-MM-YYYY)
             </TextView>

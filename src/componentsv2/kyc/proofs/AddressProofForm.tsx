@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
 import { files } from '../../../platform/files';
+import { StateField } from '../../../ui/account/StateField';
 import { InputBox } from '../../../ui/forms/InputBox';
 import { useSubmit } from '../../../ui/hooks/usePending';
 import type { CardPhoto } from '../photo/acceptPhoto';
@@ -10,7 +11,6 @@ import { CameraModal } from '../photo/CameraModal';
 import { PhotoBox } from '../photo/PhotoBox';
 import { type AadhaarFields, SAVED } from './proofFields';
 import { ProofNote, ProofPage } from './ProofPage';
-import { StateChoice, type StateOverlay } from './StateChoice';
 import { useFieldErrors } from './useFieldErrors';
 import type { Edit } from './useFormDraft';
 
@@ -36,15 +36,9 @@ export function AddressProofForm(props: AddressProofFormProps) {
   const { userId, actions, isEditable, restrictedStates, changeStatusBank } = props;
   const { formDataAadhaar: fields, setFormDataAadhaar } = props;
   const { aadhaarImgDetails: front, aadhaarImgDetails1: back } = props;
-  const [overlay, setOverlay] = useState<StateOverlay>();
   const [side, setSide] = useState<'front' | 'back'>();
   const fieldErrors = useFieldErrors();
 
-  const pickState = (code: string) => {
-    const isBarred = restrictedStates.includes(code);
-    if (!isBarred) setFormDataAadhaar({ state: code });
-    setOverlay(isBarred ? 'barred' : undefined);
-  };
   const handleChange = (text: string, name: string, isMistake: boolean) => {
     setFormDataAadhaar({ aadhaarNumber: text });
     fieldErrors.setErrors({ [name]: isMistake });
@@ -97,11 +91,13 @@ export function AddressProofForm(props: AddressProofFormProps) {
         keyboardType="number-pad"
         onChange={handleChange}
       />
-      <StateChoice
-        {...{ restrictedStates, overlay, setOverlay }}
+      <StateField
         state={fields.state}
+        restrictedStates={restrictedStates}
         disabled={!isEditable}
-        onPick={pickState}
+        onPick={(state) => {
+          if (!restrictedStates.includes(state)) setFormDataAadhaar({ state });
+        }}
       />
       <PhotoBox
         photo={front}

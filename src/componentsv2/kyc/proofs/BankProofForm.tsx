@@ -9,12 +9,12 @@ import type { Id } from '../../../core/records/id';
 import { isAlpha } from '../../../core/validation/textChecks';
 import { validationMessage } from '../../../core/validation/validationMessage';
 import { extractAccountNumber } from '../../../core/validation/validators';
+import { StateField, StateRestriction } from '../../../ui/account/StateField';
 import { InputBox } from '../../../ui/forms/InputBox';
 import { useSubmit } from '../../../ui/hooks/usePending';
 import { nextKeyProps } from './nextKeyProps';
 import { type BankFields, SAVED } from './proofFields';
 import { ProofNote, ProofPage } from './ProofPage';
-import { StateChoice, type StateOverlay } from './StateChoice';
 import { useFieldErrors } from './useFieldErrors';
 import type { Edit } from './useFormDraft';
 
@@ -42,7 +42,8 @@ export function BankProofForm(props: BankProofFormProps) {
   const [branch, setBranch] = useState<{ isLoading?: boolean; message?: string }>({});
   const [isStateShown, setStateShown] = useState(false);
   const [isBarred, setBarred] = useState(false);
-  const [overlay, setOverlay] = useState<StateOverlay>();
+  /** True if the branch is in a barred state. */
+  const [isRestrictionShown, setRestrictionShown] = useState(false);
   const fieldErrors = useFieldErrors();
   const latestCode = useRef(ifscCode);
   const number = useRef<TextInput>(null);
@@ -57,10 +58,8 @@ export function BankProofForm(props: BankProofFormProps) {
   useEffect(() => loadAccounts(), []);
 
   const pickState = (code: string) => {
-    const isRestricted = restrictedStates.includes(code);
     setFormDataBank({ state: code });
-    setBarred(isRestricted);
-    setOverlay(isRestricted ? 'barred' : undefined);
+    setBarred(restrictedStates.includes(code));
   };
 
   const handleNumberChange = (text: string, name: 'bankNumber' | 'reenterbankNumber') => {
@@ -87,7 +86,9 @@ export function BankProofForm(props: BankProofFormProps) {
       // If the branch's state is unknown, the user selects it.
       const isStateUnknown = !found && !knownState;
       if (response || isStateUnknown) setStateShown(!message || isStateUnknown);
-      if (found) pickState(found.value);
+      if (!found) return;
+      pickState(found.value);
+      setRestrictionShown(restrictedStates.includes(found.value));
     });
   };
   const handleIfscChange = (text: string, name: string, isMistake: boolean) => {
@@ -200,11 +201,10 @@ export function BankProofForm(props: BankProofFormProps) {
             : validationMessage.ifscCode.validationError
         }
       />
-      <StateChoice
-        {...{ state, restrictedStates, overlay, setOverlay }}
-        isHidden={!isStateShown}
-        onPick={pickState}
-      />
+      {isStateShown && <StateField {...{ state, restrictedStates }} onPick={pickState} />}
+      {isRestrictionShown && (
+        <StateRestriction {...{ restrictedStates }} onClose={() => setRestrictionShown(false)} />
+      )}
       <ProofNote>
         Once your Bank account details are verified, you cannot unlink your bank account for 14 days
         and you can&apos;t use the same Bank account details to a different account in Zorvani

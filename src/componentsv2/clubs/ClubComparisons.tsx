@@ -42,7 +42,7 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
   const load = async () => {
     if (rivalId === undefined || myclub.club_id === undefined) return true;
     return actions.getClubBattle(myclub.club_id, rivalId, matchid, (response) => {
-      setBattles((previous) => ({ ...previous, [rivalId]: response }));
+      setBattles((current) => ({ ...current, [rivalId]: response }));
       setLatestBattle(response);
     });
   };

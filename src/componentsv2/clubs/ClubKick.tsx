@@ -36,7 +36,7 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
     await actions.clubDetails(clubId ?? '', (members) => {
       const remaining = toCandidates(members, captain);
       setRows(remaining);
-      setChoices((previous) => ({ ids: getChosenIds(previous, remaining), isAll: false }));
+      setChoices((current) => ({ ids: getChosenIds(current, remaining), isAll: false }));
     });
   });
   const hasRows = rows.length > 0;

@@ -82,7 +82,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
   );
 
   const change = (field: AddressField, text: string) =>
-    setForm((latest) => updateField(latest, field, text));
+    setForm((current) => updateField(current, field, text));
   const openStates = () => {
     Keyboard.dismiss();
     if (!values.state) change('state', '');
@@ -154,7 +154,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
           <Checkbox
             label={declaration}
             active={form.agreement}
-            onChange={(isTicked) => setForm((latest) => updateAgreement(latest, isTicked))}
+            onChange={(isTicked) => setForm((current) => updateAgreement(current, isTicked))}
           />
         </View>
       </KeyboardAware>

@@ -46,7 +46,7 @@ function mockClock({ navigation }: { navigation: Navigation<never> }) {
   useEffect(() => {
     const timer = setInterval(() => {
       events.push(`${name} ticks`);
-      setSeconds((before) => before + 1);
+      setSeconds((current) => current + 1);
     }, 1000);
     return () => clearInterval(timer);
   }, [name]);

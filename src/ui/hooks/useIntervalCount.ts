@@ -8,7 +8,7 @@ export function useIntervalCount(duration: number, isStopped = false): number {
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused || isStopped) return;
-    const timer = setInterval(() => setCount((last) => last + 1), duration);
+    const timer = setInterval(() => setCount((current) => current + 1), duration);
     return () => clearInterval(timer);
   }, [isFocused, isStopped, duration]);
   return count;

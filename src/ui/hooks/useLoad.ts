@@ -73,11 +73,11 @@ export function useLoad(
     }
     const isSuccess = result !== false && result !== undefined;
     if (!isWanted()) return isSuccess;
-    setProgress((last) => {
-      if (last.key !== key) return last;
-      if (!isSuccess) return last.hasFailed ? last : { ...last, hasFailed: true };
-      if (last.results[index] === result) return last;
-      return { ...last, results: { ...last.results, [index]: result } };
+    setProgress((current) => {
+      if (current.key !== key) return current;
+      if (!isSuccess) return current.hasFailed ? current : { ...current, hasFailed: true };
+      if (current.results[index] === result) return current;
+      return { ...current, results: { ...current.results, [index]: result } };
     });
     return isSuccess;
   };

@@ -95,7 +95,7 @@ export function TabbedPage({
                   <Inert when={tabIndex !== index}>
                     <View
                       onLayout={({ nativeEvent: { layout } }) =>
-                        setHeights((known) => ({ ...known, [key]: layout.height }))
+                        setHeights((current) => ({ ...current, [key]: layout.height }))
                       }
                     >
                       {tabs[tabIndex]?.content}

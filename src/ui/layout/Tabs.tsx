@@ -71,7 +71,7 @@ export function Tabs({
             {hasAutoHeight ? (
               <View
                 onLayout={({ nativeEvent: { layout } }) =>
-                  setHeights((known) => ({ ...known, [key]: layout.height }))
+                  setHeights((current) => ({ ...current, [key]: layout.height }))
                 }
               >
                 {content}

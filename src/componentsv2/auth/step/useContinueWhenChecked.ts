@@ -27,7 +27,7 @@ export function useContinueWhenChecked(
   return [
     pressedAt !== undefined,
     // Further taps don't restart the timer.
-    () => setPressedAt((previous) => previous ?? performance.now()),
+    () => setPressedAt((current) => current ?? performance.now()),
     () => setPressedAt(undefined),
   ];
 }

@@ -27,7 +27,7 @@ export function InviteContactsTab({ teamName = '', ...page }: InviteContactsTabP
           teamName={teamName}
           isShaded={isShaded}
           isInvited={invited.has(contact.mobile_number ?? '')}
-          onInvited={(number) => setInvited((previous) => new Set(previous).add(number))}
+          onInvited={(number) => setInvited((current) => new Set(current).add(number))}
         />
       )}
       noMatch={<NoResults text="No contacts found" />}

@@ -95,7 +95,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
 
   const handleChange = (field: 'name' | 'description', isBlur: boolean) => (text: string) => {
     if (!isBlur) setChanged(true);
-    setTouched((previous) => ({ ...previous, [field]: true }));
+    setTouched((current) => ({ ...current, [field]: true }));
     setFieldLeft(isBlur);
     if (field === 'description') return setDescription(text);
     setName(text);

@@ -11,8 +11,8 @@ export function useTakenNames({ checkClubName }: Pick<Actions, 'checkClubName'>)
     if (!hasValidLength(name)) return;
     void checkClubName(name, (response) => {
       const isTaken = response === 404;
-      setTaken((previous) => [
-        ...previous.filter((takenName) => takenName !== name),
+      setTaken((current) => [
+        ...current.filter((takenName) => takenName !== name),
         ...(isTaken ? [name] : []),
       ]);
     });

@@ -53,7 +53,7 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
     const { id } = request;
     if (id === undefined) return;
     const isDecided = await props.actions.acceptOrRejectRequest(decision, id, club.id);
-    if (isDecided) setDecisions((last) => ({ ...last, [id]: decision }));
+    if (isDecided) setDecisions((current) => ({ ...current, [id]: decision }));
     if (isDecided && decision === 'approved') {
       const member = { chatUserId: props.myGraphqlId, userId: id, clubId: club.id };
       addUserToClub(member).catch(() => {});

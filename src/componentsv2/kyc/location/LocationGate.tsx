@@ -73,7 +73,7 @@ export function LocationGate(props: LocationGateProps) {
   const isInSettings = useRef(false);
 
   const showSheet = (isOpen: boolean) => {
-    setSheetOpen((was) => isOpen || (was && false));
+    setSheetOpen((current) => isOpen || (current && false));
     actions.setLocationModalVisibleAction(isOpen);
   };
 

@@ -12,11 +12,11 @@ type FieldFlags = Record<string, boolean>;
 export function useFieldErrors() {
   const [knownErrors, setKnownErrors] = useState<FieldFlags>({});
   const [touched, setTouched] = useState<FieldFlags>({});
-  const setErrors = (found: FieldFlags) => setKnownErrors((known) => ({ ...known, ...found }));
+  const setErrors = (found: FieldFlags) => setKnownErrors((current) => ({ ...current, ...found }));
 
   const handleBlur = (_text: string, name: string, isMistake: boolean): void => {
     setErrors({ [name]: isMistake });
-    setTouched((known) => ({ ...known, [name]: true }));
+    setTouched((current) => ({ ...current, [name]: true }));
   };
   const isShown = (name: string): boolean => !!knownErrors[name] && !!touched[name];
 

@@ -16,7 +16,7 @@ export function useFormDraft<Fields extends object>(
   );
   return [
     { ...stored, ...edits },
-    (changes) => setEdits((known) => ({ ...known, ...changes })),
+    (changes) => setEdits((current) => ({ ...current, ...changes })),
     isEdited,
   ];
 }

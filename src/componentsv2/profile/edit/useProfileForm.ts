@@ -45,13 +45,13 @@ export function useProfileForm(user: UserData, restrictedStates: readonly string
     hasChanged: isChanged(values, stored) || !!photo,
     isValid: !isTooYoung && !isInvalidDate && !isStateRestricted && !hasError,
     change: (field: ProfileField, text: string, isMistake = false) => {
-      setEdits((latest) => ({ ...latest, [field]: text }));
-      setErrors((latest) => ({ ...latest, [field]: isMistake }));
+      setEdits((current) => ({ ...current, [field]: text }));
+      setErrors((current) => ({ ...current, [field]: isMistake }));
     },
-    changePhoto: (picked: PickedImage) => setEdits((latest) => ({ ...latest, photo: picked })),
+    changePhoto: (picked: PickedImage) => setEdits((current) => ({ ...current, photo: picked })),
     /** Keeps a photo that was picked during the upload. */
     removeSavedPhoto: (saved?: PickedImage) =>
-      setEdits((latest) => (latest.photo === saved ? { ...latest, photo: undefined } : latest)),
+      setEdits((current) => (current.photo === saved ? { ...current, photo: undefined } : current)),
     /** Marks the empty fields, and returns them from top to bottom. */
     markEmpty: (): ProfileField[] => {
       const empty = getEmptyFields(values);

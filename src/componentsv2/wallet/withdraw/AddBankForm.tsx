@@ -59,9 +59,9 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   const guard = useUnsavedChangesGuard(!isAdding && Object.values(values).some(Boolean));
 
   const setValue = (field: Field, text: string) =>
-    setValues((previous) => ({ ...previous, [field]: text }));
+    setValues((current) => ({ ...current, [field]: text }));
   const setError = (field: Field, error?: string) =>
-    setErrors((previous) => ({ ...previous, [field]: error }));
+    setErrors((current) => ({ ...current, [field]: error }));
 
   const checkConfirmation = (number: string, confirmation: string) =>
     setError(

@@ -1,4 +1,5 @@
 import { actions } from '../../api';
+import { CRICKET, FOOTBALL, KABADDI } from '../../core/matches/sports';
 import type { BareScreenProps } from '../../shell/wrappers';
 import { countEarlyVisit, useBriefHint } from '../../ui/hooks/useBriefHint';
 import { Screen } from '../../ui/layout/Screen';
@@ -10,9 +11,9 @@ import { KabaddiGroundView } from './ground/KabaddiGroundView';
 import type { SquadPreviewParams } from './ground/squadPreviewParams';
 
 const grounds: Record<string, (props: GroundViewProps) => React.ReactNode> = {
-  1: CricketGroundView,
-  2: FootballGroundView,
-  3: KabaddiGroundView,
+  [CRICKET]: CricketGroundView,
+  [FOOTBALL]: FootballGroundView,
+  [KABADDI]: KabaddiGroundView,
 };
 
 export function SquadPreview({ navigation }: BareScreenProps<SquadPreviewParams>) {

@@ -5,6 +5,7 @@ import type { Id } from '../records/id';
 export const CRICKET = 1;
 export const FOOTBALL = 2;
 export const KABADDI = 3;
+export type SportId = typeof CRICKET | typeof FOOTBALL | typeof KABADDI;
 
 /** Adds the host to a path of the match API. */
 export const getSportsEndpoint = (path: string, sport: Id): string =>

@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from 'react';
 
 import { leaguesParams } from '../../../core/leagues/leaguesParams';
-import { CRICKET } from '../../../core/matches/sports';
+import { CRICKET, FOOTBALL, KABADDI, type SportId } from '../../../core/matches/sports';
 import type { Match } from '../../../core/records/match';
 import type { MatchListScreenProps } from '../../../shell/wrappers';
 import { loadOwnMatches } from './loadOwnMatches';
@@ -14,13 +14,19 @@ interface MyMatchesProps extends Pick<MatchListScreenProps, 'actions' | 'navigat
   isLoaded: boolean;
 }
 
-const sports = { 1: 'cricket', 2: 'football', 3: 'kabaddi' };
+const sports = { [CRICKET]: 'cricket', [FOOTBALL]: 'football', [KABADDI]: 'kabaddi' };
 
-export const MyCricketMatches = (props: MyMatchesProps) => <MyMatches {...props} sportId={1} />;
-export const MyFootballMatches = (props: MyMatchesProps) => <MyMatches {...props} sportId={2} />;
-export const MyKabaddiMatches = (props: MyMatchesProps) => <MyMatches {...props} sportId={3} />;
+export const MyCricketMatches = (props: MyMatchesProps) => (
+  <MyMatches {...props} sportId={CRICKET} />
+);
+export const MyFootballMatches = (props: MyMatchesProps) => (
+  <MyMatches {...props} sportId={FOOTBALL} />
+);
+export const MyKabaddiMatches = (props: MyMatchesProps) => (
+  <MyMatches {...props} sportId={KABADDI} />
+);
 
-function MyMatches(props: MyMatchesProps & { sportId: 1 | 2 | 3 }) {
+function MyMatches(props: MyMatchesProps & { sportId: SportId }) {
   const { matches, isLoaded, actions, navigation, sportId } = props;
   const sportMatches = useMemo(
     () => matches && getMatchesOfSport(matches, sportId),

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { KABADDI } from '../../../core/matches/sports';
+import { KABADDI, type SportId } from '../../../core/matches/sports';
 import type { Player } from '../../../core/records/squad';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
@@ -17,7 +17,7 @@ interface SupersubPanelProps {
   superSub: Player;
   /** Undefined if the supersub replaces no player. */
   replacedPlayer?: Player;
-  sportId: 1 | 2 | 3;
+  sportId: SportId;
   getTileProps: (player: Player) => GroundPlayerTileProps;
 }
 

@@ -1,3 +1,4 @@
+import { CRICKET, FOOTBALL, KABADDI, type SportId } from '../../../core/matches/sports';
 import type { Player } from '../../../core/records/squad';
 import type { RouteName } from '../../../shell/navigation/params';
 import { cricketPlayerSelectionCheck } from '../rules/canPickPlayer';
@@ -21,7 +22,7 @@ interface SquadInProgress {
 }
 
 export interface Ground {
-  sportId: 1 | 2 | 3;
+  sportId: SportId;
   /** From top to bottom. */
   rows: readonly RowLayout[];
   /** Lineups count as announced with this many players. Cricket only needs those of one team. */
@@ -34,7 +35,7 @@ const countRole = (players: readonly Player[], role: string) =>
   players.filter((player) => player.role === role).length;
 
 export const cricket: Ground = {
-  sportId: 1,
+  sportId: CRICKET,
   rows: [
     { title: 'Wicket keeper', role: 'Wicket-Keeper', isAlwaysShown: true },
     { title: 'Batsmen', role: 'Batsman', isAlwaysShown: true },
@@ -54,7 +55,7 @@ export const cricket: Ground = {
 };
 
 export const football: Ground = {
-  sportId: 2,
+  sportId: FOOTBALL,
   rows: [
     { title: 'Goal keeper', role: 'Goal-Keeper', maximum: 1 },
     { title: 'Defender', role: 'Defender' },
@@ -69,7 +70,7 @@ export const football: Ground = {
 const kabaddiSlots: Record<string, number> = { Defender: 3, 'All-Rounder': 2, Raider: 2 };
 
 export const kabaddi: Ground = {
-  sportId: 3,
+  sportId: KABADDI,
   rows: Object.keys(kabaddiSlots).map((role) => ({ title: role, role, isAlwaysShown: true })),
   lineupSize: 14,
   breakdownRoute: 'KBPlayerBreakDown',

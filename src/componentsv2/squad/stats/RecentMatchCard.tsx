@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { formatOrdinalDate } from '../../../core/format/formatOrdinalDate';
-import { CRICKET, FOOTBALL } from '../../../core/matches/sports';
+import { CRICKET, FOOTBALL, KABADDI } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 import type { PlayerMatch } from '../../../core/records/statistics';
 import { TeamLogo } from '../../../ui/game/TeamLogo';
@@ -24,7 +24,11 @@ interface RecentMatchCardProps {
   onToggle: (position: number) => void;
 }
 
-const tables = { 1: PlayerBreakDown, 2: PlayerBreakDownFtb, 3: KabaddiBreakDownTable };
+const tables = {
+  [CRICKET]: PlayerBreakDown,
+  [FOOTBALL]: PlayerBreakDownFtb,
+  [KABADDI]: KabaddiBreakDownTable,
+};
 
 const rotateTransition = { transitionProperty: 'transform', transitionDuration: 400 } as const;
 const slideIn = {
@@ -38,7 +42,7 @@ export const RecentMatchCard = memo(function RecentMatchCard(props: RecentMatchC
   const { team_name, event_name, date, selected_by, player_breakdown: breakdown } = match;
   const isReducedMotion = useReducedMotion();
   const sport = Number(sportId);
-  const Table = sport === CRICKET || sport === FOOTBALL ? tables[sport] : tables[3];
+  const Table = sport === CRICKET || sport === FOOTBALL ? tables[sport] : tables[KABADDI];
 
   return (
     <View style={styles.card}>

@@ -1,3 +1,4 @@
+import { CRICKET, KABADDI } from '../../../core/matches/sports';
 import { sameId, type Id } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
 import type { SuperSubParams } from '../saving/superSubParams';
@@ -12,7 +13,7 @@ interface BenchSection {
 }
 
 export interface BenchRules {
-  sportId: 1 | 3;
+  sportId: typeof CRICKET | typeof KABADDI;
   sportType?: 'cricket';
   /** The storage key that is set once the supersub has been explained. */
   introSeenKey: string;
@@ -32,7 +33,7 @@ const defineSection = (
 });
 
 export const kabaddi: BenchRules = {
-  sportId: 3,
+  sportId: KABADDI,
   introSeenKey: 'supersub',
   sections: [
     defineSection('Defender', 'Defender', 'DEF', 'defenders'),
@@ -42,7 +43,7 @@ export const kabaddi: BenchRules = {
 };
 
 export const cricket: BenchRules = {
-  sportId: 1,
+  sportId: CRICKET,
   sportType: 'cricket',
   introSeenKey: 'cricketsupersub',
   sections: [

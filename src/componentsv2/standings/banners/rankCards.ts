@@ -1,3 +1,4 @@
+import { CRICKET, FOOTBALL } from '../../../core/matches/sports';
 import type { Id } from '../../../core/records/id';
 
 export interface BoardRank {
@@ -26,8 +27,8 @@ export const readRanks = (response: unknown): BoardRank[] =>
 
 /** By sport id: the leaderboard of the current week, and the index of its tab. */
 const weeklyBoards: Record<string, readonly [type: string, tab: number] | undefined> = {
-  1: ['cricket_weekly', 0],
-  2: ['football_weekly', 1],
+  [CRICKET]: ['cricket_weekly', 0],
+  [FOOTBALL]: ['football_weekly', 1],
 };
 
 /** Selects the rank to show after a match of the sport. The banners differ in `tournamentTab`. */

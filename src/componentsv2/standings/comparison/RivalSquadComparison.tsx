@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../core/analytics';
 import { orZero } from '../../../core/lists';
-import { eventPrefix } from '../../../core/matches/sports';
+import { CRICKET, FOOTBALL, KABADDI, eventPrefix } from '../../../core/matches/sports';
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
@@ -39,9 +39,9 @@ export interface RivalSquadComparisonProps extends Pick<ComparisonKey, 'rivalInf
 }
 
 const breakdownRoutes = {
-  1: 'CricketPlayerBreakDown',
-  2: 'FootballPlayerBreakDown',
-  3: 'KBPlayerBreakDown',
+  [CRICKET]: 'CricketPlayerBreakDown',
+  [FOOTBALL]: 'FootballPlayerBreakDown',
+  [KABADDI]: 'KBPlayerBreakDown',
 } as const;
 
 export function RivalSquadComparison(props: RivalSquadComparisonProps) {

@@ -198,7 +198,7 @@ function JoinForm(props: JoinFormProps) {
       <JoinBar
         {...{ league, promoCode, split, isJoining, isBusy }}
         user={userReducer}
-        squads={chosen.length}
+        squadCount={chosen.length}
         hasToChoose={choice.hasToChoose}
         missing={!isFeeKnown ? 'The entry fee' : !props.squads ? 'Your squads' : undefined}
         disabled={chosen.length === 0 || hasBegun(match?.matchStatus)}

@@ -21,8 +21,8 @@ interface JoinBarProps {
   promoCode: PromoCodeEntry;
   split: EntryFeeSplit;
   user: UserState;
-  /** How many squads are selected. */
-  squads: number;
+  /** Of the selected squads. */
+  squadCount: number;
   /** True if no squad is selected, but some could join. */
   hasToChoose: boolean;
   /** What is still loading, if the user cannot join before. */
@@ -35,12 +35,12 @@ interface JoinBarProps {
 
 /** The join button, with the free entries that the league offers. */
 export function JoinBar(props: JoinBarProps) {
-  const { league, promoCode, split, user, squads, missing, isJoining } = props;
+  const { league, promoCode, split, user, squadCount, missing, isJoining } = props;
   const [tappedSlot, setTappedSlot] = useState<number>();
   const isTour = user.tooltipCoachMarkStatus;
   const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
   const isBlocked = getJoinButtonAction(league, split, user).outcome === 'aadhaar';
-  const refusal = getJoinRefusal(league, squads);
+  const refusal = getJoinRefusal(league, squadCount);
 
   return (
     <View style={styles.dock}>
@@ -52,7 +52,7 @@ export function JoinBar(props: JoinBarProps) {
       />
       {allowsMultipleEntries(league) && (
         <FreeEntryBar
-          leagueData={{ ...league, currentSelected: squads }}
+          leagueData={{ ...league, currentSelected: squadCount }}
           appliedPromoCode={promoCode}
           changeText={setTappedSlot}
         />

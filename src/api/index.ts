@@ -2,7 +2,7 @@ import { bindActionCreators } from 'redux';
 
 import { store } from '../core/store';
 import type { BoundActionCreators } from './boundActionCreators';
-import * as chatRelay from './chatRelay';
+import * as chats from './chats';
 import * as clubs from './clubs';
 import * as common from './common';
 import * as hints from './hints';
@@ -45,7 +45,7 @@ export const ActionCreators = {
   ...common,
   ...rivals,
   ...clubs,
-  ...chatRelay,
+  ...chats,
   ...missions,
   ...rewardStore,
   ...sharing,

@@ -1,7 +1,7 @@
 import { notifications } from '../../platform/notifications';
 import type { NotificationDetail, Person } from '../../platform/notifications/types';
+import { chatNotificationReply, type ChatNotificationArguments } from '../chat/chatNotification';
 import { createMessage } from '../chat/mutations';
-import { chatNotificationReply, type RelayArguments } from '../chat/relay';
 import { sendOrStore } from '../chat/unsent';
 import {
   type CurrentUser,
@@ -55,7 +55,7 @@ interface Reply {
 function getRivalArguments(
   message: PushData,
   { room, text, from }: Reply,
-): RelayArguments | undefined {
+): ChatNotificationArguments | undefined {
   const friendId = parseNumber(message.friendId);
   if (friendId === undefined || parseNumber(message.userId) !== from.id) return undefined;
   return [
@@ -79,7 +79,7 @@ function getRivalArguments(
 function getClubArguments(
   message: PushData,
   { room, text, from }: Reply,
-): RelayArguments | undefined {
+): ChatNotificationArguments | undefined {
   if (!isRecipient(message, from)) return undefined;
   const participants = parseList(message.participants).flatMap((id) => parseNumber(id) ?? []);
   return [
@@ -107,10 +107,10 @@ export async function handleReply({
 
   const { isClub } = parseRoom(message);
   const reply = { room, text, from: { id, ...me } };
-  const relayArguments = isClub
+  const notificationArguments = isClub
     ? getClubArguments(message, reply)
     : getRivalArguments(message, reply);
-  if (!relayArguments) return;
+  if (!notificationArguments) return;
 
   const key = isClub ? ALL_CLUBS : room;
   const chat = getShownChat(key) ?? readStoredChat(notification.data);
@@ -134,5 +134,5 @@ export async function handleReply({
     if (messages?.includes(ownMessage)) await show(messages.filter((each) => each !== ownMessage));
     return;
   }
-  await Promise.all([shown, chatNotificationReply(...relayArguments)]);
+  await Promise.all([shown, chatNotificationReply(...notificationArguments)]);
 }

@@ -3,13 +3,16 @@ import { CHAT_NOTIFICATION, MESSAGE_REACTIONS_FILE } from '../core/endpoints';
 import type { Id } from '../core/records/id';
 import type { ChatListEntry, ReactionCatalogueEntry } from '../core/records/social';
 import type { Thunk } from '../core/store';
+import {
+  createChatNotificationBody,
+  type ChatNotificationArguments,
+} from './chat/chatNotification';
 import { sendReaction } from './chat/mutations';
-import { createChatNotificationBody, type RelayArguments } from './chat/relay';
 import { dispatchAll } from './dispatchAll';
 import { loadFileIntoStore } from './hostedFiles/loadFileIntoStore';
 import { post, thunk } from './http/request';
 
-export function chatNotification(...values: RelayArguments): Thunk<Promise<void>> {
+export function chatNotification(...values: ChatNotificationArguments): Thunk<Promise<void>> {
   const body = createChatNotificationBody(...values);
   return thunk(async () => {
     await post(CHAT_NOTIFICATION, body);

@@ -7,8 +7,8 @@ import {
 import { secrets } from '../../test/platform/secrets';
 import { appStorage } from '../core/storage/storage';
 import { store } from '../core/store';
-import { chatNotificationReply, createChatNotificationBody } from './chat/relay';
-import * as chat from './chatRelay';
+import { chatNotificationReply, createChatNotificationBody } from './chat/chatNotification';
+import * as chat from './chats';
 
 const { sandbox, me } = setUpSignedInUser();
 const rival = () => sandbox.world.social.rivals.of(me())[0]!;

@@ -25,7 +25,7 @@ type ClubArguments = [
 ];
 
 /** The data of a notification about a chat message, in the order of `chatNotification`. */
-export type RelayArguments = [
+export type ChatNotificationArguments = [
   userIds: Id[],
   message: string,
   teamName: string | undefined,
@@ -39,7 +39,9 @@ const isBetweenRivals = (values: RivalArguments | ClubArguments): values is Riva
   Boolean(values[4] && values[5]);
 
 /** Creates the body of the request that notifies the other users in a chat. */
-export function createChatNotificationBody(...values: RelayArguments): ChatNotificationPayload {
+export function createChatNotificationBody(
+  ...values: ChatNotificationArguments
+): ChatNotificationPayload {
   const [user_ids, message, team_name, chatroom_id, chattype, ...rest] = values;
   const common = { user_ids, message, team_name, chatroom_id, chattype };
   if (!isBetweenRivals(rest)) {
@@ -69,7 +71,7 @@ const TIMEOUT = 20_000;
  * For replies in a notification. The app may not be running then, so that there is no store and no
  * session header.
  */
-export async function chatNotificationReply(...values: RelayArguments): Promise<void> {
+export async function chatNotificationReply(...values: ChatNotificationArguments): Promise<void> {
   const accessToken = await appStorage.get('accesstoken').catch(() => null);
   if (!accessToken) return;
   const headers = { ...requestConfigs.uncredentialed.headers, [TOKEN_HEADER]: accessToken };

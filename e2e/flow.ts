@@ -53,8 +53,8 @@ export function flow(
       } catch (error) {
         mkdirSync(screenshotFolder, { recursive: true });
         const path = `${screenshotFolder}/${name.replace(/\W+/g, '-')}`;
-        for (const [at, context] of browser.contexts().entries()) {
-          await context.pages()[0]?.screenshot({ path: `${path}-${at + 1}.png` });
+        for (const [index, context] of browser.contexts().entries()) {
+          await context.pages()[0]?.screenshot({ path: `${path}-${index + 1}.png` });
         }
         console.log(
           [`"${name}" failed, see ${path}-1.png`, ...errors, ...logs.slice(-20)].join('\n'),

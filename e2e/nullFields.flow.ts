@@ -81,9 +81,9 @@ flow('every screen can be shown if the servers send null', async ({ page, sandbo
   );
   const pages = [page];
   // Not in parallel, since a new code makes the previous one invalid.
-  for (const [at, assigned] of phones.entries()) {
-    pages[at] ??= await openPhone();
-    await signIn(pages[at], assigned[0]?.scene.phoneNumber);
+  for (const [index, assigned] of phones.entries()) {
+    pages[index] ??= await openPhone();
+    await signIn(pages[index], assigned[0]?.scene.phoneNumber);
   }
 
   const failed: string[][] = [];

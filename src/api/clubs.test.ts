@@ -17,11 +17,11 @@ const otherClub = () =>
   clubStore()
     .all()
     .find((club) => club !== ownClub())!;
-const userWithoutClub = (at: number): User =>
+const userWithoutClub = (index: number): User =>
   sandbox.world.users
     .all()
     .filter((user) => user.xp > 0 && !clubStore().of(user))
-    .at(at)!;
+    .at(index)!;
 const serverError = (...callbackCalls: unknown[][]): Effect => ({
   callbackCalls,
   failure: ['Request to join club', 'Internal server error.'],

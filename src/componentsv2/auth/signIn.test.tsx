@@ -117,8 +117,8 @@ test('typing after a rejected OTP starts a new one', async () => {
   const lastDigit = screen.getByLabelText('Digit 4 of 4');
   fireEvent.changeText(lastDigit, '14');
   expect(lastDigit).toHaveProp('value', '');
-  for (const [at, digit] of ['8', '2', '1'].entries()) {
-    fireEvent.changeText(screen.getByLabelText(`Digit ${at + 2} of 4`), digit);
+  for (const [index, digit] of ['8', '2', '1'].entries()) {
+    fireEvent.changeText(screen.getByLabelText(`Digit ${index + 2} of 4`), digit);
   }
   expect(actions.verifyMobile.mock.calls.map(([code]) => code)).toEqual(['4811', '4821']);
 });

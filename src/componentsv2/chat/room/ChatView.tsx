@@ -38,7 +38,7 @@ interface ChatViewProps extends Pick<
   showNewest?: () => void;
   notifyOthers?: NotifyOthers;
   /** Renders entries that users did not write, and returns undefined for all others. */
-  renderFeed?: (entry: ChatEntry, at: number) => ReactNode;
+  renderFeed?: (entry: ChatEntry, index: number) => ReactNode;
   /** Shown instead of the input field if the user cannot write. */
   composerReplacement?: ReactNode;
   /** Covers the top of the list. `topInset` is its height in points. */

@@ -16,7 +16,7 @@ interface MessageListProps<Message extends ChatMessage> {
   /** The newest first. */
   messages: readonly Message[];
   getKey: (message: Message) => string;
-  renderMessage: (message: Message, at: number) => ReactElement | null;
+  renderMessage: (message: Message, index: number) => ReactElement | null;
   /** Undefined if there are no older messages. */
   loadOlder?: () => Promise<unknown>;
   /** Only set if the list ends before the newest message. */

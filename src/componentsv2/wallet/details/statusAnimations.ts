@@ -104,14 +104,14 @@ function success() {
   const END = 40;
   const middle = { p: staticValue([42.5, 47.5, 0]) };
   const tones = ['#fed301', '#8aa8ff', '#ffffff'].map(toLottieColour);
-  const spark = (at: number) => {
+  const spark = (index: number) => {
     const place = (distance: number) => {
-      const [x = 0, y = 0] = getCirclePoint(distance, at / 10);
+      const [x = 0, y = 0] = getCirclePoint(distance, index / 10);
       return [42.5 + x, 47.5 + y, 0];
     };
     return layer(
-      circle(at % 2 ? 4 : 3),
-      tones[at % tones.length]!,
+      circle(index % 2 ? 4 : 3),
+      tones[index % tones.length]!,
       {
         p: keyframes([8, place(24), easeOut], [26, place(40)]),
         o: keyframes([8, [100]], [24, [100]], [36, [0]]),
@@ -145,9 +145,9 @@ export const successAnimation = success();
 
 function waiting() {
   const END = 30;
-  const dot = (at: number) => {
-    const x = 36 + 24 * at;
-    const start = 4 * at;
+  const dot = (index: number) => {
+    const x = 36 + 24 * index;
+    const start = 4 * index;
     return layer(
       circle(12),
       toLottieColour('#8aa8ff'),

@@ -24,8 +24,12 @@ export function setEventSender(sender: typeof sendEvent): void {
 
 analytics.setCollectionEnabled(true);
 
-/** Google forbids these in its analytics. UPI IDs often contain a phone number. */
-const personalField = /^(mobile(_?number)?|email|name|team_?name|dob|coordinates|upi_?id)$/i;
+/**
+ * Google forbids these in its analytics. UPI IDs often contain a phone number, and a referral code is
+ * the user's team name.
+ */
+const personalField =
+  /^(mobile(_?number)?|email|name|team_?name|referral_?code|dob|coordinates|upi_?id)$/i;
 
 const withoutPersonalFields = (payload: EventPayload): EventPayload =>
   Object.fromEntries(Object.entries(payload).filter(([field]) => !personalField.test(field)));

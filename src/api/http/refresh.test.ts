@@ -26,6 +26,7 @@ beforeEach(async () => {
   jest.mocked(logoutForce).mockReset();
   endSession();
   await storeData('accesstoken', 'old');
+  await storeData('refreshtoken', 'refresh');
 });
 
 test.each<[string, () => Promise<unknown>]>([
@@ -112,6 +113,19 @@ test.each([
   await advance(60_000);
   expect(await last).toContainEqual({ status: 'rejected', reason: expect.any(SessionEnded) });
   expect(logoutForce).toHaveBeenCalledTimes(1);
+});
+
+test('the session goes on if its refresh token cannot be read at first', async () => {
+  jest.spyOn(appStorage, 'get').mockResolvedValueOnce(null);
+  post.mockImplementation((_url, body) =>
+    JSON.stringify(body).includes('null')
+      ? refuseWith(401, refusalBody)()
+      : respondWith({ accesstoken: 'new' })(),
+  );
+  const pending = refreshAccessToken();
+  await advance(10_000);
+  expect(await pending).toBe('new');
+  expect(logoutForce).not.toHaveBeenCalled();
 });
 
 test('a logout ends all waits for a token, and drops a late one', async () => {

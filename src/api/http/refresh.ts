@@ -131,6 +131,8 @@ async function postRefreshToken(): Promise<
 > {
   try {
     const refreshtoken = await appStorage.get('refreshtoken');
+    // The secure storage may be readable at the next attempt.
+    if (refreshtoken === null) return 'refused';
     const { data } = await http.post<{ accesstoken?: string } | ''>(
       REFRESH_TOKEN,
       { refreshtoken },

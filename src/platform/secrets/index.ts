@@ -1,11 +1,11 @@
 import * as SecureStore from 'expo-secure-store';
-import type { KeyValueStore } from '../storage/types';
+import { withMemory } from '../storage/withMemory';
 
 /** Encrypted storage. */
-export const secrets: KeyValueStore = {
+export const secrets = withMemory({
   get: (key) => SecureStore.getItemAsync(key),
   set: (key, value) => SecureStore.setItemAsync(key, value),
   remove: async (keys) => {
     await Promise.all(keys.map((key) => SecureStore.deleteItemAsync(key)));
   },
-};
+});

@@ -1,31 +1,21 @@
 import type { KeyValueStore } from '../storage/types';
+import { withMemory } from '../storage/withMemory';
 import { getMasterKey } from './getMasterKey';
 
 const IV_LENGTH = 12;
 const getStorageKey = (key: string) => `secret.${key}`;
 
-/** Encrypted storage. */
-export const secrets: KeyValueStore = {
-  get: (key) =>
-    enqueue(async () => {
-      const encrypted = localStorage.getItem(getStorageKey(key));
-      return encrypted === null ? null : decrypt(key, encrypted);
-    }),
-  set: (key, value) =>
-    enqueue(async () => localStorage.setItem(getStorageKey(key), await encrypt(key, value))),
-  remove: (keys) =>
-    enqueue(async () => keys.forEach((key) => localStorage.removeItem(getStorageKey(key)))),
+export const encryptedStorage: KeyValueStore = {
+  async get(key) {
+    const encrypted = localStorage.getItem(getStorageKey(key));
+    return encrypted === null ? null : decrypt(key, encrypted);
+  },
+  set: async (key, value) => localStorage.setItem(getStorageKey(key), await encrypt(key, value)),
+  remove: async (keys) => keys.forEach((key) => localStorage.removeItem(getStorageKey(key))),
 };
 
-// Encryption is asynchronous: without a queue, a secret that is removed right after it was set
-// would reappear.
-let lastStep: Promise<unknown> = Promise.resolve();
-
-function enqueue<Result>(step: () => Promise<Result>): Promise<Result> {
-  const result = lastStep.then(step);
-  lastStep = result.catch(() => {});
-  return result;
-}
+/** Encrypted storage. */
+export const secrets = withMemory(encryptedStorage);
 
 // Authenticates the name, so that one secret cannot be copied over another.
 const getCipher = (key: string, iv: Uint8Array<ArrayBuffer>): AesGcmParams => ({

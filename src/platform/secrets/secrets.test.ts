@@ -1,5 +1,6 @@
-import { secrets } from './index.web';
+import { encryptedStorage as secrets } from './index.web';
 
+jest.mock('../crashLog', () => ({}));
 jest.mock('./getMasterKey', () => {
   const key = crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
@@ -26,12 +27,6 @@ test('a secret is stored encrypted', async () => {
   await secrets.set('accesstoken', 'abc ₹ 123');
   expect(await secrets.get('accesstoken')).toBe('abc ₹ 123');
   expect([...storedValues.values()].map(atob).join()).not.toContain('abc');
-});
-
-test('a secret that is removed right after it was set does not reappear', async () => {
-  await Promise.all([secrets.set('accesstoken', 'abc'), secrets.remove(['accesstoken'])]);
-  expect(await secrets.get('accesstoken')).toBeNull();
-  expect(storedValues.size).toBe(0);
 });
 
 test('a modified or swapped secret reads as null', async () => {

@@ -1,7 +1,7 @@
-import type { KeyValueStore } from './types';
+import { withMemory } from './withMemory';
 
-export const storage: KeyValueStore = {
+export const storage = withMemory({
   get: async (key) => localStorage.getItem(key),
   set: async (key, value) => localStorage.setItem(key, value),
   remove: async (keys) => keys.forEach((key) => localStorage.removeItem(key)),
-};
+});

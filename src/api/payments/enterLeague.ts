@@ -222,8 +222,10 @@ export async function enterLeague(
   if (!result.failed || !result.isTimeout) {
     const isFull = !!result.data?.is_rejoin;
     if (!mayStillJoin || (!result.failed && !isFull)) return result;
-    // The server has refused only this attempt: `followJoin` goes on checking the earlier one.
+    // The server has refused only this attempt. The checks of the earlier one may have ended in the
+    // meantime, so they start again.
     await pendingPayments.save({ ...earlierPayment, isRefused: !isFull });
+    void store.dispatch(followJoin(id));
     // The earlier one may have taken the last slot. Joining a similar league could then cost twice.
     return isFull ? { ...NOTHING_DONE, data: STILL_CHECKING } : result;
   }
@@ -268,7 +270,8 @@ export const followJoin = (id: string): Thunk<Promise<void>> =>
     const { leagueId, squads } = payment.joining;
     const complete = await checkPayment(payment, findLeague);
     // An earlier attempt may have gone through with fewer squads.
-    const league = complete === null ? await findJoinedLeague(leagueId, squads, 'some') : complete;
+    const findSome = () => findJoinedLeague(leagueId, squads, 'some');
+    const league = complete === null ? await checkPayment(payment, findSome, 0) : complete;
     if (league === null) await waitForToastTurn();
     // If the user has joined again, the newer payment shows the result.
     const latest = await findPending();

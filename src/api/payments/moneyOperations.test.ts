@@ -23,7 +23,7 @@ import { logout } from '../session/session';
 import { loginWithPassword } from '../signIn';
 import { createSquad } from '../squads';
 import { verifyOrder, withdraw } from '../wallet';
-import { findLeague } from './enterLeague';
+import { findLeague, followJoin } from './enterLeague';
 import { recover, STILL_CHECKING } from './lostResponses';
 import {
   creatingLeague,
@@ -403,13 +403,30 @@ test('a payment older than a day is dropped silently', async () => {
   expect(titles).toEqual([]);
 });
 
-test('a withdrawal without a result stays in progress after a restart', async () => {
+test('a withdrawal without a result stays in progress after a restart, and is then called failed', async () => {
   await pendingPayments.save(pendingWithdrawal(60_000));
   const end = resume();
   await waitUntil(() => getToast().title === STILL_CHECKING.title);
   expect(isInProgress(withdrawing)).toBe(true);
   await end;
   expect(isInProgress(withdrawing)).toBe(false);
+  expect(getToast().title).toBe('Withdraw failed');
+});
+
+test('the result of a withdrawal is shown only to its user', async () => {
+  await pendingPayments.save(pendingWithdrawal(95_000));
+  sandbox.interference.add({ path: '/user/wallet/getwallet', delay: 500 });
+  const end = resume();
+  await new Promise<void>((resolve) => {
+    sandbox.app.server.on('request', ({ url }) => url?.includes('getwallet') && resolve());
+  });
+  await store.dispatch(logout(() => {}));
+  store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+  await end;
+  expect(getToast()).toEqual({});
+  await store.dispatch(loginWithPassword(testUserNumber, 'zorvani1', navigation));
+  await resume();
+  expect(getToast().title).toBe('Withdraw failed');
 });
 
 test('a slow withdrawal shows nothing but its success', async () => {
@@ -594,6 +611,35 @@ describe('a join without a response', () => {
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
     await waitUntil(() => countPending() === 0);
     expect(getToast()).toEqual({});
+  });
+
+  test('is called failed even if the last check gets no response', async () => {
+    const { id } = openPaidLeague().record;
+    const joining = { leagueId: id, squads: [first().id] };
+    const since = Date.now() - 95_000;
+    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, joining, since }));
+    store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+    const details = `/match/leagues/${id}`;
+    const breakSecondCheck = ({ url = '' }) => {
+      if (!url.startsWith(details)) return;
+      sandbox.app.server.off('request', breakSecondCheck);
+      sandbox.interference.add({ path: details, cut: true, times: 2 });
+    };
+    sandbox.app.server.on('request', breakSecondCheck);
+    await store.dispatch(followJoin(enteringLeague(id).name));
+    expect(getToast().title).toBe('Earlier league not joined');
+  });
+
+  test('is called failed even if its checks end during a second attempt', async () => {
+    const { id } = openPaidLeague().record;
+    const joining = { leagueId: id, squads: [first().id] };
+    const since = Date.now() - 94_000;
+    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, joining, since }));
+    void store.dispatch(followJoin(enteringLeague(id).name));
+    sandbox.interference.add({ path, status: 409, body: { is_rejoin: true }, delay: 1000 });
+    await enter(id, first().id);
+    expect(getToast().title).toBe('Still checking');
+    await waitUntil(() => getToast().title === 'Earlier league not joined');
   });
 
   test.each([

@@ -1,4 +1,5 @@
 import type { Dispatch, Thunk } from '../../core/store';
+import { currentSession, SessionEnded } from '../http/client';
 import { thunk } from '../http/request';
 import { successToast } from '../toast';
 import { waitForToastTurn } from '../waitForToastTurn';
@@ -6,6 +7,7 @@ import { getPerqsCoins, getWallet } from '../wallet';
 import { findLeague, followJoin, showFoundLeague } from './enterLeague';
 import { creatingLeague, notifyScreens, oneAtATime } from './moneyOperations';
 import {
+  type Payout,
   payoutList,
   payoutToast,
   processingPayouts,
@@ -24,12 +26,22 @@ import {
 import { rewardBoughtToast, rewardList } from './rewardList';
 import { SEE_MY_LEAGUES, showCreatedLeague } from './showJoinedLeague';
 
+/**
+ * Throws after a logout: the next user must not read the result. The user who has paid reads it after
+ * the next sign-in.
+ */
+async function waitToShowResult(loadingBalance: Promise<unknown>): Promise<void> {
+  const session = currentSession();
+  await loadingBalance;
+  await waitForToastTurn();
+  if (session !== currentSession()) throw new SessionEnded();
+}
+
 async function resumeWithdrawal(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
-  const payout = await showStillChecking(checkPayment(payment, findNewIn(payoutList)));
-  if (payout) {
-    await dispatch(getWallet());
-    await waitForToastTurn();
-  }
+  const found = await showStillChecking(checkPayment(payment, findNewIn(payoutList)));
+  // The last thing that the user has read may be "Don't try again yet".
+  const payout: Payout | undefined = found === null ? { transfer_status: 'FAILED' } : found;
+  if (payout) await waitToShowResult(dispatch(getWallet()));
   await removePayment(payment);
   if (payout?.acknowledged) showWithdrawalSuccess(dispatch);
   else if (payout) {
@@ -40,10 +52,7 @@ async function resumeWithdrawal(dispatch: Dispatch, payment: PendingPayment): Pr
 
 async function resumeReward(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
   const reward = await showStillChecking(checkPayment(payment, findNewIn(rewardList)));
-  if (reward) {
-    await dispatch(getPerqsCoins());
-    await waitForToastTurn();
-  }
+  if (reward) await waitToShowResult(dispatch(getPerqsCoins()));
   await removePayment(payment);
   if (reward) dispatch(rewardBoughtToast);
 }
@@ -103,8 +112,7 @@ export const announcePayouts = oneAtATime(
         // The list contains only the latest withdrawals. The user finds the result in the history.
         if (!payout && Date.now() - since > DAY) await processingPayouts.remove(id);
         if (!payout || !['SUCCESS', 'FAILED'].includes(payout.transfer_status ?? '')) continue;
-        await dispatch(getWallet());
-        await waitForToastTurn();
+        await waitToShowResult(dispatch(getWallet()));
         await processingPayouts.remove(id);
         dispatch(payoutToast(payout));
       }

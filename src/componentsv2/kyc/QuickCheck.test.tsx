@@ -27,7 +27,9 @@ test('the old age and state are restored if the server refuses new ones', async 
     store: loaded,
     actions: { updateProfilePS, updateUserDataAction },
   });
-  fireEvent(screen.getByLabelText('DD'), 'blur');
+  const day = screen.getByLabelText('DD');
+  expect(day).toHaveProp('keyboardType', 'numeric');
+  fireEvent(day, 'blur');
   expect(screen.getByText('Please provide date')).toBeTruthy();
   await fillAndSave();
 
@@ -40,6 +42,15 @@ test('the old age and state are restored if the server refuses new ones', async 
   });
   expect(updateUserDataAction).toHaveBeenLastCalledWith({ state: '', dob: '' });
   expect(currentRoute().name).toBe('QuickCheck');
+});
+
+test('day and month can be typed with one digit', async () => {
+  await openScreen('QuickCheck', { user: { id: 1, state: '', dob: '' }, store: loaded });
+  const day = screen.getByLabelText('DD');
+  fireEvent.changeText(day, '5');
+  fireEvent(day, 'blur');
+  expect(day).toHaveDisplayValue('05');
+  expect(screen.queryByText('Please enter valid date')).toBeNull();
 });
 
 test('the screen closes on return if saving ended while another one was open', async () => {

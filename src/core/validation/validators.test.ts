@@ -147,7 +147,8 @@ test.each([
   ['A/c 00-1234', '001234'],
   ['', ''],
   ['1234567890123456789', undefined],
+  ['A/c 20123456789, IFSC SBIN0001234', undefined],
   ['************5', undefined],
-])('the account number in "%s" is never shortened', (text, number) => {
+])('the account number in "%s" is never shortened or extended', (text, number) => {
   expect(extractAccountNumber(text)).toBe(number);
 });

@@ -16,14 +16,14 @@ export const validateBankAccountNumber = matches(/^\d{9,18}$/);
 
 /**
  * Returns the digits of the input, which may contain spaces. Undefined for more than 18 digits,
- * since a shortened number could be another user's account. Also undefined if it contains
- * asterisks: the input hides the number, and the phone may send a key before it shows the digits
- * again.
+ * since a shortened number could be another user's account, and for several numbers, such as an
+ * account number and an IFSC code. Also undefined if it contains asterisks: the input hides the
+ * number, and the phone may send a key before it shows the digits again.
  */
 export function extractAccountNumber(text: string): string | undefined {
   if (text.includes('*')) return undefined;
-  const digits = text.replaceAll(/\D/g, '');
-  return digits.length <= 18 ? digits : undefined;
+  const [digits = '', ...others] = text.replaceAll(/[\s-]/g, '').match(/\d+/g) ?? [];
+  return digits.length <= 18 && others.length === 0 ? digits : undefined;
 }
 
 /** Not anchored: accepts any text around a valid address. */

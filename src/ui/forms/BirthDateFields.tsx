@@ -48,6 +48,7 @@ export function BirthDateFields(props: BirthDateFieldsProps) {
           label={label}
           value={parts[name]}
           disabled={disabled}
+          keyboardType="numeric"
           inputRef={(input) => {
             inputs.current[name] = input;
             if (index > 0) return;
@@ -62,7 +63,11 @@ export function BirthDateFields(props: BirthDateFieldsProps) {
             onChange(digits, name, isError);
             if (digits.length === length) focusField(index + 1);
           }}
-          onBlur={(text, _name, isError) => onBlur?.(text, name, isError)}
+          onBlur={(text, _name, isError) => {
+            // Many users type "5" for the fifth.
+            if (length === 2 && /^[1-9]$/.test(text)) onChange(`0${text}`, name, false);
+            else onBlur?.(text, name, isError);
+          }}
           onKeyPress={({ nativeEvent }) => {
             if (nativeEvent.key === 'Backspace' && !parts[name]) focusField(index - 1);
           }}

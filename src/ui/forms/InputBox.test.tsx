@@ -34,6 +34,22 @@ test('reports each change once, and whether the text breaks the rules', () => {
   ]);
 });
 
+test('copied codes lose their spaces before they are cut, and emails those around them', () => {
+  render(<Form type="pan" maxLength={10} />);
+  fireEvent.changeText(field(), ' ABCDE 1234 F.');
+  expect(onChange).toHaveBeenLastCalledWith('ABCDE1234F', 'field', false);
+  fireEvent.changeText(field(), 'XABCDE1234F');
+  expect(field()).toHaveDisplayValue('ABCDE1234F');
+  expect(onChange).toHaveBeenCalledTimes(1);
+  fireEvent.changeText(field(), 'VWXYZ1234F.');
+  expect(field()).toHaveDisplayValue('VWXYZ1234F');
+  screen.rerender(<Form type="email" />);
+  fireEvent.changeText(field(), 'asha@mail.com ');
+  expect(onChange).toHaveBeenLastCalledWith('asha@mail.com', 'field', false);
+  fireEvent.changeText(field(), 'my asha@mail.com');
+  expect(onChange).toHaveBeenLastCalledWith('my asha@mail.com', 'field', true);
+});
+
 test('a field that loses the focus during its own change reports the new text', () => {
   const onBlur = jest.fn();
   const leave = () => field().props.onBlur();

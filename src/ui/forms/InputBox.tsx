@@ -16,7 +16,7 @@ import { regular } from '../theme/fonts';
 import { FieldError } from './FieldError';
 import { FloatingLabel } from './FloatingLabel';
 import { InputAdornment, isAdorned } from './InputAdornment';
-import { breaksRules, isRefused, type InputRules } from './inputRules';
+import { breaksRules, cleanText, type InputRules, isCode, isRefused } from './inputRules';
 import { KeepFieldVisibleContext } from './KeepFieldVisibleContext';
 import { restoreCaret } from './restoreCaret';
 
@@ -97,6 +97,7 @@ export function InputBox({
   clearCallback,
   callback,
   autoFocus = false,
+  maxLength,
   onSubmitEditing,
   ...inputProps
 }: InputBoxProps) {
@@ -151,6 +152,8 @@ export function InputBox({
             {...inputProps}
             ref={field}
             autoFocus={takesFocus}
+            // `cleanText` limits the length of codes.
+            maxLength={isCode(type) ? undefined : maxLength}
             allowFontScaling={false}
             editable={!disabled}
             secureTextEntry={type === 'bank' || (type === 'password' && isHidden)}
@@ -159,11 +162,13 @@ export function InputBox({
             blurOnSubmit
             onSubmitEditing={(event) => onSubmitEditing?.(event)}
             value={text}
-            onChangeText={(next) => {
+            onChangeText={(typed) => {
+              const next = cleanText(typed, text, type, maxLength);
               unrenderedText.current = next;
               setText(next);
-              notify(next, onChange);
-              restoreCaret(field.current, next);
+              // A space or a key in a full field changes nothing.
+              if (next !== text || next === typed) notify(next, onChange);
+              restoreCaret(field.current, typed);
             }}
             onFocus={() => {
               setRaised(true);

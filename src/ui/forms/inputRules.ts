@@ -44,6 +44,32 @@ export type InputType =
   | 'numberpad'
   | 'text';
 
+const codeTypes: readonly InputType[] = ['aadhaar', 'ifsc', 'pan'];
+
+export const isCode = (type: InputType): boolean => codeTypes.includes(type);
+
+/**
+ * Removes the spaces from codes, which may have been copied with some. They don't count for
+ * `maxLength`. Emails lose only the spaces around them, which some keyboards add: without the space
+ * in "my asha@mail.com", it would be another address.
+ */
+export function cleanText(
+  typed: string,
+  current: string,
+  type: InputType,
+  maxLength = Infinity,
+): string {
+  if (type === 'email') return typed.trim();
+  if (!isCode(type)) return typed;
+  const text = typed.replaceAll(/\s/g, '');
+  if (text.length <= maxLength) return text;
+  // A key in a full field must not push out the last character. A pasted text replaces the old one.
+  const isKey =
+    text.length === maxLength + 1 &&
+    Array.from(text, (_, at) => text.slice(0, at) + text.slice(at + 1)).includes(current);
+  return isKey ? current : text.slice(0, maxLength);
+}
+
 const OTP_LENGTH = 6;
 
 export interface InputRules {

@@ -201,7 +201,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
       <View>
         <InputBox
           {...field('ifsc')}
-          type="search"
+          type="ifsc"
           label="IFSC Code"
           autoCapitalize="characters"
           maxLength={IFSC_LENGTH}

@@ -39,6 +39,17 @@ export const joinTexts = (messages: readonly ChatMessage[], typed = ''): string 
   [...messages.map(({ content }) => content), typed].filter(Boolean).join(' ');
 
 /**
+ * Returns the text that the user has added to the restored messages. Undefined if they were edited,
+ * such as "5" to "5pm": the text is treated as typed then.
+ */
+function getAddedText(text: string, restored: readonly ChatMessage[]): string | undefined {
+  const before = joinTexts(restored);
+  const added = text.slice(before.length);
+  const isLastWordEdited = /\S$/.test(before) && /^\S/.test(added);
+  return text.startsWith(before) && !isLastWordEdited ? added.trimStart() : undefined;
+}
+
+/**
  * Until a message that repeats others is sent, they stay separate: some of them may have arrived.
  */
 function getUnsentParts(message: SentMessage): readonly SentMessage[] {
@@ -90,9 +101,8 @@ export class ComposerState {
     }
     this.draft = { text: '' };
     this.restored = [];
-    const before = joinTexts(restored);
-    if (!before || !content.startsWith(before)) return undefined;
-    return { messages: restored, added: content.slice(before.length).trimStart() };
+    const added = getAddedText(content, restored);
+    return restored.length === 0 || added === undefined ? undefined : { messages: restored, added };
   }
 
   /** Puts a failed message back into the draft. If the chat is not visible, a toast says so. */
@@ -119,8 +129,7 @@ export class ComposerState {
   }
 
   private prepend(messages: readonly SentMessage[], notice: string): void {
-    // If the user has edited the restored text, it is treated as typed.
-    if (!this.draft.text.startsWith(joinTexts(this.restored))) this.restored = [];
+    if (getAddedText(this.draft.text, this.restored) === undefined) this.restored = [];
     if (messages.length > 0) this.replaceRestored([...this.restored, ...messages]);
     this.update({ notice });
     this.restoredAt = performance.now();
@@ -136,8 +145,7 @@ export class ComposerState {
   /** Replaces the restored texts at the start of the draft, and keeps the typed text after them. */
   private replaceRestored(restored: readonly SentMessage[]): void {
     const { text } = this.draft;
-    const before = joinTexts(this.restored);
-    const typed = text.startsWith(before) ? text.slice(before.length).trimStart() : text;
+    const typed = getAddedText(text, this.restored) ?? text;
     this.restored = restored;
     this.restoredText = joinTexts(restored, typed);
     const isAllTyped = restored.length === 0;
@@ -154,9 +162,9 @@ export class ComposerState {
   async persist(outgoing: readonly SentMessage[]): Promise<void> {
     const { text } = this.draft;
     this.isDraftStored = text !== '' && (this.isDraftStored || this.restored.length > 0);
-    const isUnchanged = text.startsWith(joinTexts(this.restored));
-    const restored = this.isDraftStored && isUnchanged ? this.restored : [];
-    const typed = text.slice(joinTexts(restored).length).trimStart();
+    const added = getAddedText(text, this.restored);
+    const restored = this.isDraftStored && added !== undefined ? this.restored : [];
+    const typed = added ?? text;
     const unsent = [...outgoing.flatMap(getUnsentParts), ...restored];
     const texts = unsent.map(({ id, content, after }): UnsentMessage => ({
       id,

@@ -31,6 +31,8 @@ const ARRIVAL_CHECK_DELAYS = [0, 1500, 4000];
 /** In ms. There are no further checks after this time. */
 const ARRIVAL_TIMEOUT = 10_000;
 
+const getSendTime = (): string => new Date(serverTime()).toISOString();
+
 /**
  * The user's messages in a room, from the draft until the server lists them:
  * - `outgoing` messages are being sent. The room already shows them.
@@ -117,7 +119,7 @@ export class Outbox {
       senderId: this.room.userId,
       type,
       content,
-      createdAt: this.getSendTime(),
+      createdAt: getSendTime(),
       replyTo: repliedMessage?.id ?? null,
       replyMessage: repliedMessage && {
         ...repliedMessage,
@@ -126,14 +128,6 @@ export class Outbox {
       pinComment: isPinned,
       isSending: true,
     };
-  }
-
-  /** Returns a time that is not before the newest message, even if the phone's clock is slow. */
-  private getSendTime(): string {
-    const newestTime = this.room.getLoaded()?.[0]?.createdAt ?? '';
-    return Date.parse(newestTime) > serverTime()
-      ? newestTime
-      : new Date(serverTime()).toISOString();
   }
 
   private removeOutgoing(message: SentMessage): void {
@@ -247,7 +241,7 @@ export class Outbox {
     const newTexts = unsent.filter((text) => !composer.isKnown(text));
     if (newTexts.length === 0) return;
     const messages = newTexts.map(({ id, text: content, after }): SentMessage => {
-      const createdAt = this.getSendTime();
+      const createdAt = getSendTime();
       return { id, chatId, senderId, type: 'text', content, createdAt, after, isSending: true };
     });
     composer.restoreStored(messages);

@@ -145,6 +145,23 @@ describe('a room that does not receive new messages immediately', () => {
   });
 });
 
+test('an edited message stays as typed if it fails again, and after a restart', async () => {
+  const room = await open();
+  const send = (content: string) => room.send({ type: 'text', content });
+  sandbox.interference.add({ path: chatServer, cut: true, times: Infinity });
+  await send('See you at 5');
+  await send('See you at 5pm');
+  expect(room.draft.text).toBe('See you at 5pm');
+  room.setText('See you at 5pm?');
+  room.show()();
+  sandbox.interference.clear();
+
+  const nextRoom = new Room(room.chatId, me().id);
+  cleanUps.push(nextRoom.open(), nextRoom.show());
+  await waitUntil(() => nextRoom.draft.text !== '');
+  expect(nextRoom.draft.text).toBe('See you at 5pm?');
+}, 30_000);
+
 test('restored messages keep their order, and disappear if they have arrived', async () => {
   const room = await open();
   const texts = ['One', 'Two'];
@@ -296,6 +313,13 @@ test("a message in progress is the newest, even if the phone's clock is slow", a
   expect(read.slice(0, 2)).toEqual(['After', 'Before']);
   chat.remove(before);
   await sending;
+});
+
+test('a message in progress stays below those that the server has received later', () => {
+  const message = { chatId: '1_2', senderId: 1, type: 'text', content: 'Hi' };
+  const sending = { ...message, id: 'a', createdAt: '2025-04-01T14:00:00Z', isSending: true };
+  const received = { ...message, id: 'b', createdAt: '2025-04-01T14:00:02Z' };
+  expect(sortNewestFirst([sending, received])).toEqual([sending, received]);
 });
 
 test('a deleted message disappears even if the response is lost', async () => {

@@ -38,10 +38,15 @@ export function getCardKind(entry: ChatEntry, isLobby: boolean): CardKind | unde
   return challenge.winners ? 'result' : 'expired';
 }
 
-/** Also removes duplicates. */
+/**
+ * Also removes duplicates. Messages in progress are the newest, in their order: the server sets
+ * their time when they arrive.
+ */
 export function sortNewestFirst<Entry extends ChatMessage>(entries: readonly Entry[]): Entry[] {
   const ids = new Set<string>();
+  const getTime = (entry: Entry) =>
+    'isSending' in entry ? Number.MAX_VALUE : parseServerTime(entry.createdAt);
   return entries
     .filter(({ id }) => !ids.has(id) && ids.add(id))
-    .sort((one, other) => parseServerTime(other.createdAt) - parseServerTime(one.createdAt));
+    .sort((one, other) => getTime(other) - getTime(one));
 }

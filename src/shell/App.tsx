@@ -18,6 +18,7 @@ import '../ui/animations/prefersReducedMotion';
 import { trackTaps } from '../ui/hooks/tapRun';
 import { ErrorBoundary } from '../ui/layout/ErrorBoundary';
 import { FullScreenModal } from '../ui/overlays/FullScreenModal';
+import { column } from '../ui/theme/column';
 import { loadAppFonts } from '../ui/theme/fonts';
 import { palette } from '../ui/theme/palette';
 import { captureReferrals, storeInstallSource } from './attribution';
@@ -129,7 +130,7 @@ function AppRoot() {
   return (
     <Provider store={store}>
       <GestureRoot style={styles.full} onStartShouldSetResponderCapture={trackTaps}>
-        <SafeAreaProvider initialMetrics={initialMetrics}>
+        <SafeAreaProvider initialMetrics={initialMetrics} style={column}>
           {/* An error in one of the overlays must not close the others, or the navigator. */}
           {update.modalVisible && (
             <ErrorBoundary>
@@ -216,6 +217,6 @@ function RestrictedStateGate({
   );
 }
 
-const styles = StyleSheet.create({ full: { flex: 1 } });
+const styles = StyleSheet.create({ full: { flex: 1, backgroundColor: palette.background } });
 
 export default crashReporter.withTouches(updates.wrap(AppRoot));

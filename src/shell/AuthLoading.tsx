@@ -8,7 +8,6 @@ import { loaderAnimation } from '../ui/animations/loaderAnimations';
 import { LottieLoader } from '../ui/animations/LottieLoader';
 import { Container } from '../ui/layout/Container';
 import { Delayed } from '../ui/layout/Delayed';
-import { palette } from '../ui/theme/palette';
 import { startUp } from './startUp';
 import type { AppScreenProps } from './wrappers';
 
@@ -60,7 +59,7 @@ const styles = StyleSheet.create({
     top: -33,
     left: 0,
     right: 0,
-    height: palette.windowHeight + 33,
+    bottom: 0,
   },
   loader: { position: 'absolute', bottom: 25, alignSelf: 'center', width: 100, height: 50 },
 });

@@ -3,6 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { dispatchBackPress } from '../hooks/useBackButton';
 import { blockParentDrag } from '../layout/responders';
+import { column } from '../theme/column';
 import type { PlatformModalProps } from './platformModalProps';
 
 /** Hidden and shown together with its screen. */
@@ -16,7 +17,7 @@ export const PlatformModal = ({ isShown, children }: PlatformModalProps) => (
       onRequestClose={dispatchBackPress}
     >
       {/* Hidden with its screen, or it would cover the next one during the transition. */}
-      <GestureHandlerRootView style={[styles.full, !isShown && styles.hidden]}>
+      <GestureHandlerRootView style={[column, !isShown && styles.hidden]}>
         {children}
       </GestureHandlerRootView>
     </Modal>
@@ -25,6 +26,5 @@ export const PlatformModal = ({ isShown, children }: PlatformModalProps) => (
 
 const styles = StyleSheet.create({
   place: { position: 'absolute' },
-  full: { flex: 1 },
   hidden: { opacity: 0 },
 });

@@ -3,6 +3,7 @@ import { createPortal } from 'react-dom';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { dispatchBackPress } from '../hooks/useBackButton';
+import { palette } from '../theme/palette';
 import type { PlatformModalProps } from './platformModalProps';
 
 const openModals = new Set<Element>();
@@ -78,6 +79,8 @@ const styles = StyleSheet.create({
   window: {
     position: 'fixed',
     inset: 0,
+    maxWidth: palette.windowWidth,
+    marginHorizontal: 'auto',
     zIndex: 9999,
     outlineStyle: 'none',
   } as unknown as ViewStyle,

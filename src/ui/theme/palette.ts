@@ -8,7 +8,11 @@ import { Dimensions, Platform } from 'react-native';
 function measure() {
   if (Platform.OS === 'web') return Dimensions.get('window');
   const { width, height } = Dimensions.get('screen');
-  return { width: Math.min(width, height), height: Math.max(width, height) };
+  const shorter = Math.min(width, height);
+  // Tablets and unfolded phones also show the app in landscape. There, it is as wide as a phone, so
+  // that it still fits when the phone is folded.
+  if (shorter >= 600) return { width: 400, height: shorter };
+  return { width: shorter, height: Math.max(width, height) };
 }
 
 const { width, height } = measure();

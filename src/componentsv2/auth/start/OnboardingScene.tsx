@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { lazyComponent } from '../../../ui/layout/lazyComponent';
+import { palette } from '../../../ui/theme/palette';
 import { batAngle, batPicture, batStyle, rotate } from './bat';
 
 const width = 390;
@@ -16,8 +17,8 @@ const Swing = lazyComponent(
 /** A batsman at night who hits the ball out of the stadium. */
 export function OnboardingScene() {
   const window = useWindowDimensions();
-  const scale = Math.max(window.width / width, window.height / height);
-  const left = (window.width - width) / 2;
+  const scale = Math.max(palette.windowWidth / width, window.height / height);
+  const left = (palette.windowWidth - width) / 2;
   const top = (window.height - height) / 2;
 
   return (

@@ -1,14 +1,6 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import {
-  Animated,
-  Platform,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  Vibration,
-  View,
-} from 'react-native';
+import { Animated, Platform, Pressable, StyleSheet, Vibration, View } from 'react-native';
 
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
 import { Icon } from '../../../ui/Icon';
@@ -105,14 +97,13 @@ export function ChatBubble(props: ChatBubbleProps) {
  * screen's width.
  */
 function useSwipe(minShare: number, onSwipe: () => void) {
-  const { width } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(0));
   const useNativeDriver = Platform.OS !== 'web';
   const handlers = {
     onMove: (distance: number) => offset.setValue(Math.min(Math.max(distance, 0), 100)),
     onRelease(distance: number) {
       Animated.spring(offset, { toValue: 0, friction: 5, useNativeDriver }).start();
-      if (distance > minShare * width) onSwipe();
+      if (distance > minShare * palette.windowWidth) onSwipe();
     },
   };
   const hintOpacity = offset.interpolate({

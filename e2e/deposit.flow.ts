@@ -27,9 +27,16 @@ const waitForTotal = (page: Page, sandbox: Sandbox) =>
 flow('a deposit is booked once after a declined payment', async ({ page, sandbox }) => {
   await signIn(page);
   const before = getTotal(sandbox);
+  await page.setViewportSize({ width: 360, height: 640 });
   await openRoute(page, 'AddMoney');
+  // If the page scrolled on low phones, it would take some taps on the keys for drags.
+  const { y, height } = (await button(page, 'ADD MONEY').boundingBox())!;
+  assert.ok(y + height <= 640 - 64, 'The button, its margin and the navigation bar fit.');
+  // The other half of the screen shows another app.
+  await page.setViewportSize({ width: 390, height: 422 });
   for (const key of ['1', '0', '0']) await button(page, key).click();
   await button(page, 'ADD MONEY').click();
+  await page.setViewportSize({ width: 390, height: 844 });
   await endCheckout(page, 'Let the bank decline it');
   await tryAgain(page);
   await endCheckout(page, 'Pay by UPI');

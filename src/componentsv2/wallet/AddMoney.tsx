@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../core/analytics';
@@ -20,7 +20,6 @@ import { ProcessingOverlay } from '../../ui/overlays/ProcessingOverlay';
 import { TextView } from '../../ui/TextView';
 import { tabular } from '../../ui/theme/fonts';
 import { icons } from '../../ui/theme/icons';
-import { palette } from '../../ui/theme/palette';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
 import { calculateGst, isPayable, pressKey, getInitialAmount } from './deposit/depositAmount';
 import { getDepositBonus } from './deposit/depositChoices';
@@ -57,7 +56,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const hasTaxSpace = hasGst || isTaxSpaceReserved;
   const gst = calculateGst(amount);
   const { top, bottom } = useInsets();
-  const availableHeight = palette.windowHeight - top - bottom;
+  const availableHeight = useWindowDimensions().height - top - bottom;
   const isCompact = availableHeight < (hasTaxSpace ? 700 : 620);
   const isVeryCompact = hasTaxSpace && availableHeight < 560;
   const total = hasGst ? Number(amount) + gst : amount;
@@ -81,52 +80,55 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
       right={match && <StartTime {...{ matchId }} matchDate={match.matchDate} />}
       onBack={() => setLeaving(true)}
     >
-      <AmountEntryPanel
-        amount={amount}
-        twentyEightPercentTax={hasGst ? gst : undefined}
-        hasTaxSpace={hasTaxSpace}
-        depositOffers={offers}
-        isLoading={isLoading}
-        handleAddMoney={chooseAmount}
-        onTaxPolicy={openTaxPolicy}
-        isCompact={isCompact}
-        isVeryCompact={isVeryCompact}
-        hasPicture={!hasTaxSpace || availableHeight >= 620}
-      />
-      <View style={styles.pad}>
-        <FooterBackground color={indigo} />
-        <KeyGrid
-          onPress={handleKeyPress}
-          color="white"
-          style={isVeryCompact ? styles.tinyKeys : isCompact ? styles.lowKeys : styles.keys}
+      {/* On half a screen, the keys don't fit below the amount. */}
+      <ScrollView contentContainerStyle={styles.page}>
+        <AmountEntryPanel
+          amount={amount}
+          twentyEightPercentTax={hasGst ? gst : undefined}
+          hasTaxSpace={hasTaxSpace}
+          depositOffers={offers}
+          isLoading={isLoading}
+          handleAddMoney={chooseAmount}
+          onTaxPolicy={openTaxPolicy}
+          isCompact={isCompact}
+          isVeryCompact={isVeryCompact}
+          hasPicture={availableHeight >= (hasTaxSpace ? 620 : 500)}
         />
-        {hasGst ? (
-          <TouchableOpacity
-            accessibilityRole="link"
-            onPress={openTaxPolicy}
-            style={[styles.total, isVeryCompact && styles.lowTotal]}
-          >
-            <TextView h1 fontSize={24} style={styles.totalFigures}>
-              {formatIndianCurrency(total, true)}
-            </TextView>
-            <TextView extraSmallLight>(incl. 28% GST)</TextView>
-            <Icon name={icons.infoIcon} width={18} height={18} />
-          </TouchableOpacity>
-        ) : (
-          hasTaxSpace && <View style={[styles.total, isVeryCompact && styles.lowTotal]} />
-        )}
-        <View style={styles.bar}>
-          <Button
-            tertiary
-            enablethrottle
-            width={hasTaxSpace ? '85%' : '100%'}
-            disabled={!isPayable(amount)}
-            loading={isLoading && isPayable(amount)}
-            label="ADD MONEY"
-            onPress={() => isLoading || pay()}
+        <View style={styles.pad}>
+          <KeyGrid
+            onPress={handleKeyPress}
+            color="white"
+            style={isVeryCompact ? styles.tinyKeys : isCompact ? styles.lowKeys : styles.keys}
           />
+          {hasGst ? (
+            <TouchableOpacity
+              accessibilityRole="link"
+              onPress={openTaxPolicy}
+              style={[styles.total, isVeryCompact && styles.lowTotal]}
+            >
+              <TextView h1 fontSize={24} style={styles.totalFigures}>
+                {formatIndianCurrency(total, true)}
+              </TextView>
+              <TextView extraSmallLight>(incl. 28% GST)</TextView>
+              <Icon name={icons.infoIcon} width={18} height={18} />
+            </TouchableOpacity>
+          ) : (
+            hasTaxSpace && <View style={[styles.total, isVeryCompact && styles.lowTotal]} />
+          )}
+          <View style={styles.bar}>
+            <Button
+              tertiary
+              enablethrottle
+              width={hasTaxSpace ? '85%' : '100%'}
+              disabled={!isPayable(amount)}
+              loading={isLoading && isPayable(amount)}
+              label="ADD MONEY"
+              onPress={() => isLoading || pay()}
+            />
+          </View>
         </View>
-      </View>
+      </ScrollView>
+      <FooterBackground color={indigo} />
 
       <PaymentFailureSheet
         open={!!checkout.paymentInstanceFail}
@@ -161,6 +163,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
 const indigo = '#252b66';
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
   pad: { backgroundColor: indigo, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   keys: { height: 220 },
   lowKeys: { height: 184 },

@@ -181,10 +181,10 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, paddingBottom: 16 },
+  panel: { flexGrow: 1, paddingBottom: 16 },
   tightPanel: { paddingBottom: 8 },
-  scene: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 4 },
-  picture: { flex: 1, maxHeight: 190, aspectRatio: 260 / 144 },
+  scene: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { flex: 1, maxHeight: 190, aspectRatio: 260 / 144, marginTop: 8, marginBottom: 4 },
   badge: {
     position: 'absolute',
     top: 0,

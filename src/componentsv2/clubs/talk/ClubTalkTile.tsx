@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import type { Id } from '../../../core/records/id';
+import { UserPhoto } from '../../../ui/game/UserPhoto';
 import { useLoopingAnimation } from '../../../ui/hooks/useLoopingAnimation';
 import { TextView } from '../../../ui/TextView';
 import { palette } from '../../../ui/theme/palette';
@@ -37,8 +38,7 @@ export const ClubTalkTile = memo(function ClubTalkTile(props: ClubTalkTileProps)
       style={styles.tile}
     >
       <View style={styles.face}>
-        <Image source={require('../../../imagesv2/ui/avatar.svg')} style={styles.photo} />
-        {!!photo && <Image source={photo} style={styles.photo} />}
+        <UserPhoto src={photo} style={styles.photo} />
         <Animated.View style={[styles.ring, isSpeakingNow ? shown : hidden]} />
         <View style={styles.badge}>
           {isSpeakingNow ? (

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -11,6 +10,7 @@ import type { UserData } from '../../../core/records/user';
 import type { RootState } from '../../../core/store';
 import { FocusEvents, type Navigation } from '../../../shell/NavigationService';
 import { CircularProgressBar } from '../../../ui/CircularProgressBar';
+import { UserPhoto } from '../../../ui/game/UserPhoto';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
@@ -61,10 +61,7 @@ export const DashboardHeader = memo(function DashboardHeader(props: DashboardHea
               rotation={70}
               percentage={levelProgress(profileStats)}
             />
-            <Image
-              source={userData.profile_photo_small || require('../../../imagesv2/ui/avatar.svg')}
-              style={styles.photo}
-            />
+            <UserPhoto src={userData.profile_photo_small} style={styles.photo} />
           </View>
           <View style={styles.texts}>
             <View style={styles.name}>

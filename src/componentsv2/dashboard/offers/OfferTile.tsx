@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet } from 'react-native';
 
 import type { OfferBanner } from '../../../core/records/user';
 import { Video } from '../../../platform/video';
 import { useIsFocused } from '../../../shell/NavigationService';
 import { palette } from '../../../ui/theme/palette';
+import { TitledImage } from '../../../ui/TitledImage';
 
 interface OfferTileProps {
   banner: OfferBanner;
@@ -31,7 +31,11 @@ export function OfferTile({ banner, loops, onPress }: OfferTileProps) {
           style={StyleSheet.absoluteFill}
         />
       ) : (
-        <Image source={banner.image_url} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <TitledImage
+          source={banner.image_url}
+          title={banner.title}
+          style={StyleSheet.absoluteFill}
+        />
       )}
     </Pressable>
   );

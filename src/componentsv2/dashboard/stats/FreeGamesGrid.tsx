@@ -31,6 +31,7 @@ export const FreeGamesGrid = memo(function FreeGamesGrid({
         >
           <CustomImage
             source={{ uri }}
+            title={title}
             style={{ width: '100%', height: getImageHeight(palette.windowWidth) }}
           />
         </Pressable>

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { UserPhoto } from '../../../ui/game/UserPhoto';
 import { Icon } from '../../../ui/Icon';
 import { CustomCamera, type PickedImage } from '../../../ui/permissions/CustomCamera';
 import { requestSettingsPermission } from '../../../ui/permissions/requestSettingsPermission';
@@ -32,7 +32,7 @@ export function ProfilePhoto({ uri, onChange }: ProfilePhotoProps) {
         onPress={() => void openCamera()}
         style={styles.face}
       >
-        <Image source={uri || require('../../../imagesv2/ui/avatar.svg')} style={styles.photo} />
+        <UserPhoto src={uri} style={styles.photo} />
         <View style={styles.badge}>
           <Icon name={icons.edit} width={18} height={18} fillColor={palette.primary} />
         </View>

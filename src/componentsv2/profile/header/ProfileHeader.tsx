@@ -7,6 +7,7 @@ import { isHighestLevel } from '../../../core/levelProgress';
 import type { Id } from '../../../core/records/id';
 import type { SocialProfile } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
+import { UserPhoto } from '../../../ui/game/UserPhoto';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
@@ -44,10 +45,7 @@ export function ProfileHeader({ profile, userId, navigation }: ProfileHeaderProp
       </IconButton>
       <View style={styles.user}>
         <Pressable accessibilityRole="button" accessibilityLabel="Edit profile" onPress={edit}>
-          <Image
-            source={profile.profile_photo_small || require('../../../imagesv2/ui/avatar.svg')}
-            style={styles.photo}
-          />
+          <UserPhoto src={profile.profile_photo_small} style={styles.photo} />
           <View style={styles.badge}>
             <Icon name={icons.edit} width={16} height={16} fillColor={palette.primary} />
           </View>

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -7,6 +6,7 @@ import type { PerqLeaderboardEntry } from '../../../core/records/social';
 import { Avatar } from '../../../ui/Avatar';
 import { Coin } from '../../../ui/game/Coin';
 import { CoinAmount } from '../../../ui/game/CoinAmount';
+import { UserPhoto } from '../../../ui/game/UserPhoto';
 import { Table, Td, Tr } from '../../../ui/Table';
 import { TextView } from '../../../ui/TextView';
 import { card } from '../../../ui/theme/card';
@@ -99,11 +99,7 @@ function Place({ rank, height, size, entry, onProfileClick }: PlaceProps) {
         onPress={() => onProfileClick(entry)}
       >
         <View style={styles.face}>
-          <Image
-            source={require('../../../imagesv2/ui/avatar.svg')}
-            style={StyleSheet.absoluteFill}
-          />
-          <Image source={entry.profile_photo} style={StyleSheet.absoluteFill} />
+          <UserPhoto src={entry.profile_photo} style={StyleSheet.absoluteFill} />
         </View>
       </Pressable>
       <TextView smallBold truncate mt={8}>

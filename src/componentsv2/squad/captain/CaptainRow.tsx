@@ -55,7 +55,7 @@ export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
     <View style={styles.row}>
       {player.is_playing && <LineupIndicator of={isPoorBroadcastMatch ? 'probable' : 'lineup'} />}
       {player.is_substitute && <LineupIndicator of="substitute" />}
-      <TeamLogo uri={teamPicture(player.team_logo)} size={20} />
+      <TeamLogo uri={teamPicture(player.team_logo)} team={player.team_short_name} size={20} />
       {sport === 'cricket' && <RoleIcon player={player} />}
       <View style={[styles.player, sport !== 'cricket' && styles.withoutRole]}>
         <PlayerName name={short_name || name} containerStyle={styles.name} />

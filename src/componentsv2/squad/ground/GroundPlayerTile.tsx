@@ -54,6 +54,7 @@ export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlay
       <View>
         <TeamLogo
           uri={sportId === CRICKET ? teamPicture(player.team_logo) : player.team_logo}
+          team={player.team_short_name}
           size={tileSize.logo}
         />
         {mark && <SquadMark role={mark} size={20} style={styles.mark} />}

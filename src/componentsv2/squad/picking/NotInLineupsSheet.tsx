@@ -50,7 +50,7 @@ export const NotInLineupsSheet = (props: NotInLineupsSheetProps) => (
     <View style={styles.players}>
       {props.playersList.map((player, index) => (
         <View key={player.id} style={[styles.row, index > 0 && styles.next]}>
-          <TeamLogo uri={player.team_logo} size={32} />
+          <TeamLogo uri={player.team_logo} team={player.team_short_name} size={32} />
           {props.isCricket && <RoleIcon player={player} />}
           <PlayerName
             name={player.name}

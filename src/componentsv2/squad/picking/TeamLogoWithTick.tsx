@@ -23,7 +23,7 @@ export function TeamLogoWithTick({ team, uri, isPicked }: TeamLogoWithTickProps)
   return (
     <View>
       <View accessibilityLabel={team} collapsable={false}>
-        <TeamLogo uri={uri} size={32} />
+        <TeamLogo uri={uri} team={team} size={32} />
       </View>
       {isPicked && (
         <Animated.View style={[styles.tick, !isReducedMotion && pop]}>

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
@@ -7,6 +6,7 @@ import type { Id } from '../../../core/records/id';
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
+import { UserPhoto } from '../../../ui/game/UserPhoto';
 import { TextView } from '../../../ui/TextView';
 import { bold, tabular } from '../../../ui/theme/fonts';
 import { Banner } from './Banner';
@@ -49,7 +49,7 @@ export function MegaLeague(props: MegaLeagueProps) {
       height={100}
       onPress={open}
     >
-      <Image source={opponent.profile_photo_small} style={styles.face} />
+      <UserPhoto src={opponent.profile_photo_small} style={styles.face} />
       <View style={styles.side}>
         <Points total={opponent.total_points} />
         <TextView extraSmall truncate>
@@ -67,7 +67,7 @@ export function MegaLeague(props: MegaLeagueProps) {
           {user.won_amount}
         </TextView>
       </View>
-      <Image source={user.profile_photo_small} style={styles.face} />
+      <UserPhoto src={user.profile_photo_small} style={styles.face} />
     </Banner>
   );
 }

@@ -8,7 +8,7 @@ import { store } from '../../../core/store';
 import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
 import { webSite } from '../../../core/webSite';
 import type { Navigation } from '../../../shell/NavigationService';
-import { ProfilePic } from '../../../ui/game/ProfilePic';
+import { Avatar } from '../../../ui/Avatar';
 import { TextView } from '../../../ui/TextView';
 import { tabular } from '../../../ui/theme/fonts';
 import { palette } from '../../../ui/theme/palette';
@@ -40,7 +40,7 @@ export const ManOfTheMatch = (props: LinkBannerProps & { winner: MegaLeagueWinne
     style={props.style}
   >
     {!!props.winner.profile_photo_small && (
-      <ProfilePic md src={props.winner.profile_photo_small} style={styles.picture} />
+      <Avatar md src={props.winner.profile_photo_small} style={styles.picture} />
     )}
     <View style={styles.lines}>
       <TextView extraSmallBold truncate textTransform="uppercase" style={styles.yellow}>

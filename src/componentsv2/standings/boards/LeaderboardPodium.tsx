@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { LeaderboardStanding } from '../../../core/records/user';
+import { UserPhoto } from '../../../ui/game/UserPhoto';
 import { TextView } from '../../../ui/TextView';
 import { bold, tabular } from '../../../ui/theme/fonts';
 import type { Podium } from './podium';
@@ -71,11 +71,7 @@ function Winner({ standing, isPaid, onPress }: WinnerProps) {
         onPress={() => onPress(standing)}
         style={({ pressed }) => [styles.face, pressed && styles.pressed]}
       >
-        <Image
-          source={require('../../../imagesv2/ui/avatar.svg')}
-          style={StyleSheet.absoluteFill}
-        />
-        {!!photo && <Image source={photo} style={StyleSheet.absoluteFill} />}
+        <UserPhoto src={photo} style={StyleSheet.absoluteFill} />
       </Pressable>
       <TextView smallBold truncate mt={4} mh={4}>
         {name}

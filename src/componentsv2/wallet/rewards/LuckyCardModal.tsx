@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { actions } from '../../../api';
 import { notifyScreens, openingCard } from '../../../api/payments/moneyOperations';
+import { withTimeout } from '../../../core/async/withTimeout';
 import { loadAsDataUri } from '../../../core/dataUri';
 import { fillShareText } from '../../../core/format/fillShareText';
 import { formatOrdinalDate } from '../../../core/format/formatOrdinalDate';
@@ -32,6 +33,9 @@ interface LuckyCardModalProps {
 
 const cardIndexes = [0, 1, 2];
 
+/** In ms. If the image takes longer to load, the card is shared without it. */
+const IMAGE_TIMEOUT = 8000;
+
 const instructions = {
   new: 'Select a card out of three to find\nyour reward bonus',
   failed: 'The card could not be opened.\nPlease try again.',
@@ -46,7 +50,7 @@ async function shareWithFriends(amount: number, image: Promise<string | undefine
   const { title, message } = getShareTemplate() ?? {};
   if (!message) return;
   const filled = fillShareText(message, { referral_code: code, amount: String(amount) });
-  const url = await image;
+  const url = await withTimeout(image, IMAGE_TIMEOUT);
   // Fails if the user cancels.
   await share.open({ title, message: filled, subject: 'Subject', url }).catch(() => {});
 }

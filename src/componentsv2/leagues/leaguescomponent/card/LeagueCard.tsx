@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 import type { LeagueOffer, PromoCodeEntry } from '../../../../core/records/offers';
 import type { Navigation } from '../../../../shell/NavigationService';
+import { UserPhoto } from '../../../../ui/game/UserPhoto';
 import { TextView } from '../../../../ui/TextView';
 import type { ShowPickSquad } from '../gates/joinGates';
 import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
@@ -103,14 +103,7 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
               <ExpandingLeague key={league.id} {...props} />
             ) : (
               <>
-                {isInvited && (
-                  <Image
-                    source={
-                      inviter?.profile_photo_small || require('../../../../imagesv2/ui/avatar.svg')
-                    }
-                    style={styles.face}
-                  />
-                )}
+                {isInvited && <UserPhoto src={inviter?.profile_photo_small} style={styles.face} />}
                 <Details {...props} />
               </>
             )}

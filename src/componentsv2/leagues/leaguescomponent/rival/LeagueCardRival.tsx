@@ -11,6 +11,7 @@ import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 import { store, type RootState } from '../../../../core/store';
+import { UserPhoto } from '../../../../ui/game/UserPhoto';
 import { TextView } from '../../../../ui/TextView';
 import { palette } from '../../../../ui/theme/palette';
 import { cardStyles } from '../card/cardStyles';
@@ -75,10 +76,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
           <TextView extraSmall opacity={0.8}>
             Created by
           </TextView>
-          <Image
-            source={creator.profile_photo_small || require('../../../../imagesv2/ui/avatar.svg')}
-            style={styles.face}
-          />
+          <UserPhoto src={creator.profile_photo_small} style={styles.face} />
           <TextView extraSmallBold truncate style={styles.name}>
             {creator.team_name}
           </TextView>

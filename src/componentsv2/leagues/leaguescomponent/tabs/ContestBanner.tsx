@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -10,6 +9,7 @@ import { store, type RootState } from '../../../../core/store';
 import { NavigationService } from '../../../../shell/NavigationService';
 import { addMoneyRouting } from '../../../../ui/account/addMoneyRouting';
 import { useUnexpiredOffers } from '../../../../ui/hooks/useUnexpiredOffers';
+import { TitledImage } from '../../../../ui/TitledImage';
 
 interface ContestBannerProps {
   /** For analytics: true on the league page, false on the Others screen. */
@@ -45,7 +45,7 @@ export const ContestBanner = memo(function ContestBanner({
       onPress={press}
       style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
     >
-      <Image source={banner.image_url} contentFit="cover" style={styles.picture} />
+      <TitledImage source={banner.image_url} title={banner.title} style={styles.picture} />
     </Pressable>
   );
 });

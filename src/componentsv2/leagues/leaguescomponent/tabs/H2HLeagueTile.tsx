@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { formatIndianCurrency } from '../../../../core/format/currency';
 import type { RootState } from '../../../../core/store';
+import { UserPhoto } from '../../../../ui/game/UserPhoto';
 import { Adjustable } from '../card/LeagueBadges';
 import { isClosedTo, isDimmedFor } from '../gates/closedLeagues';
 import { LeagueTile, type TileProps } from './LeagueTile';
@@ -30,9 +30,9 @@ export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TilePr
     >
       <View style={styles.faces}>
         {squads.slice(0, 3).map((squad, index) => (
-          <Image
+          <UserPhoto
             key={squad.id ?? index}
-            source={squad.profile_photo_small || require('../../../../imagesv2/ui/avatar.svg')}
+            src={squad.profile_photo_small}
             style={[styles.face, { right: index * 13 }]}
           />
         ))}

@@ -1,10 +1,17 @@
+import { app } from '../../platform/app';
 import { backoffDelay } from './backoffDelay';
 import { onReconnect } from './onReconnect';
+
+/** In ms. */
+const RESUME_CHECK_INTERVAL = 1000;
 
 interface RetryOptions {
   /** In ms. The longest delay after one failure. It doubles with each further one. */
   first?: number;
-  /** In ms, from each response to the next request. Without it, a success ends the requests. */
+  /**
+   * In ms, from each response to the next request. They pause in the background. Without it, a
+   * success ends the requests.
+   */
   every?: number;
   /** Delays the first attempt, since another caller has just made one. */
   delayFirst?: boolean;
@@ -24,7 +31,13 @@ export function retryWithBackoff(
   let failures = delayFirst ? 1 : 0;
   let hasData = delayFirst;
   const schedule = (delay: number) => {
-    if (!isStopped) timer = setTimeout(() => void attempt(), delay);
+    if (isStopped) return;
+    timer = setTimeout(() => {
+      // A push message runs timers in the background, on all phones at the same time.
+      // Checks again soon, since the user must not wait for a whole interval after returning.
+      if (every && app.getState() !== 'active') schedule(RESUME_CHECK_INTERVAL);
+      else void attempt();
+    }, delay);
   };
   const attempt = async () => {
     timer = undefined;

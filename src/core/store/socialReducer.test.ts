@@ -111,3 +111,16 @@ test('the visibility of the toast is copied, and a logout resets the state', () 
   expect(state).toStrictEqual(initial);
   expect(state).not.toHaveProperty('RedeemPerqsOffers');
 });
+
+test('a poll without news leaves the state unchanged', () => {
+  const poll = (): Action => ({ type: t.GET_FRIENDS_LIST, getFriendsList: [{ user_id: 1 }] });
+  const before = after(poll());
+  expect(socialReducer(before, poll())).toBe(before);
+});
+
+test('memes are new after each response, since it shuffles them', () => {
+  const load = (): Action => ({ type: t.GET_INFLUENCER_POST, response: { posts: [{ id: 1 }] } });
+  const before = after(load());
+  const { posts } = socialReducer(before, load()).InfluncersPost!;
+  expect(posts).not.toBe(before.InfluncersPost!.posts);
+});

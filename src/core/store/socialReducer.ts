@@ -29,6 +29,7 @@ import type {
   SocialProfile,
 } from '../records/social';
 import type { Action } from './actions';
+import { reuseEqualParts } from './reuseEqualParts';
 
 /** An empty array until loaded. The type allows reading the fields in both cases. */
 type RecordOrEmptyList<Loaded> = Loaded | (never[] & { [Field in keyof Loaded]?: undefined });
@@ -242,7 +243,7 @@ const initialState: SocialState = {
   contestBannerData: [],
 };
 
-export function socialReducer(state: SocialState = initialState, action: Action): SocialState {
+function reduce(state: SocialState, action: Action): SocialState {
   switch (action.type) {
     case t.GET_FRIENDS_LIST:
       return { ...state, pendingFriendRequest: action.getFriendsList };
@@ -404,4 +405,11 @@ export function socialReducer(state: SocialState = initialState, action: Action)
     default:
       return state;
   }
+}
+
+/** Data that has not changed keeps its objects, so screens don't re-render after each poll. */
+export function socialReducer(state: SocialState = initialState, action: Action): SocialState {
+  const next = reduce(state, action);
+  // A new response shuffles the memes, even if they are the same.
+  return action.type === t.GET_INFLUENCER_POST ? next : reuseEqualParts(state, next);
 }

@@ -1,15 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
 
-import { useLoopingAnimation } from './hooks/useLoopingAnimation';
+import { LoopingView } from './animations/LoopingView';
 
-const pulse = {
-  animationName: { '0%': { opacity: 0.2 }, '37.5%': { opacity: 1 }, '100%': { opacity: 0 } },
-  animationDuration: 1500,
-  animationTimingFunction: 'linear',
-} as const;
-
-export function DotIndicator({ customStyles }: { customStyles?: StyleProp<ViewStyle> }) {
-  const loop = useLoopingAnimation();
-  return <Animated.View style={[customStyles, loop(pulse)]} />;
-}
+export const DotIndicator = ({ customStyles }: { customStyles?: StyleProp<ViewStyle> }) => (
+  <LoopingView duration={1500} at={[0, 0.375, 1]} opacity={[0.2, 1, 0]} style={customStyles} />
+);

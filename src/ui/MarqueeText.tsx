@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { useReducedMotion } from 'react-native-reanimated';
 
-import { useLoopingAnimation } from './hooks/useLoopingAnimation';
+import { LoopingView } from './animations/LoopingView';
 import { TextView } from './TextView';
 
 interface MarqueeTextProps {
@@ -19,13 +19,6 @@ interface MarqueeTextProps {
 export function MarqueeText(props: MarqueeTextProps) {
   const { duration, marqueeDelay = 0, repeatSpacer = 50, style, children } = props;
   const [width, setWidth] = useState(0);
-  const loop = useLoopingAnimation();
-  const pass = {
-    animationName: { to: { transform: [{ translateX: -width }] } },
-    animationDelay: marqueeDelay,
-    animationDuration: duration,
-    animationTimingFunction: 'linear',
-  } as const;
 
   // Without the animation, the whole text must be visible.
   if (useReducedMotion()) return <TextView style={style}>{children}</TextView>;
@@ -43,10 +36,15 @@ export function MarqueeText(props: MarqueeTextProps) {
       showsHorizontalScrollIndicator={false}
       style={styles.window}
     >
-      <Animated.View style={[styles.line, width > 0 && loop(pass)]}>
+      <LoopingView
+        duration={duration}
+        delay={marqueeDelay}
+        translateX={width > 0 ? [0, -width] : undefined}
+        style={styles.line}
+      >
         <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>{text}</View>
         <View aria-hidden>{text}</View>
-      </Animated.View>
+      </LoopingView>
     </ScrollView>
   );
 }

@@ -156,6 +156,19 @@ test('several countdowns share their requests, which have a random delay', () =>
   ]);
 });
 
+test('countdowns share a timer, which continues when one of them ends', () => {
+  render(
+    <>
+      <CountDown {...all} callFromComponent="DailyCheckinExpiry" matchDate={inSeconds(2)} />
+      <CountDown matchDate={inSeconds(60)} />
+    </>,
+  );
+  advance(1);
+  expect(jest.getTimerCount()).toBe(1);
+  advance(9);
+  expect(screen.getByText('50s')).toBeOnTheScreen();
+});
+
 test('a failed request for the matches is repeated until it succeeds', async () => {
   const responses = [false, false, true];
   const getUpcomingMatches = jest.fn(async () => responses.shift() ?? true);

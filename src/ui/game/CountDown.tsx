@@ -13,6 +13,7 @@ import {
   type CountDownMode,
   type CountDownProgress,
 } from '../hooks/countDownEvents';
+import { everySecond } from '../hooks/everySecond';
 import { useClockAhead } from '../hooks/useServerNow';
 import { TextView } from '../TextView';
 import { tabular } from '../theme/fonts';
@@ -105,14 +106,14 @@ function useCountDownText(timing: Timing & { target: number }): string {
   useEffect(() => {
     if (!isFocused) return;
     const firstTick = setTimeout(() => tick());
-    const ticker = setInterval(() => {
+    const stopTicking = everySecond(() => {
       tick();
-      if (runDueEvents()) clearInterval(ticker);
-    }, 1000);
-    if (runDueEvents()) clearInterval(ticker);
+      if (runDueEvents()) stopTicking();
+    });
+    if (runDueEvents()) stopTicking();
     return () => {
       clearTimeout(firstTick);
-      clearInterval(ticker);
+      stopTicking();
     };
   }, [isFocused]);
 

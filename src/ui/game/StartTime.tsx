@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { actions } from '../../api';
 import { isAboutToStart } from '../../core/matches/isAboutToStart';
 import type { Id } from '../../core/records/id';
-import { useLoopingAnimation } from '../hooks/useLoopingAnimation';
+import { LoopingView } from '../animations/LoopingView';
 import { useServerNow } from '../hooks/useServerNow';
 import { TextView } from '../TextView';
 import { bold, tabular } from '../theme/fonts';
@@ -26,28 +25,27 @@ const DAY = 24 * 60 * MINUTE;
 export function StartTime({ matchDate, matchId, showsDate }: StartTimeProps) {
   const start = dayjs(matchDate ?? Number.NaN).valueOf();
   const now = useServerNow([start - DAY, start - 11 * MINUTE, start + MINUTE]);
-  const loop = useLoopingAnimation();
   if (Number.isNaN(start)) return null;
 
   const isSoon = isAboutToStart(start, now);
   const style = [styles.text, isSoon && styles.white];
   return (
-    <Animated.View style={[styles.box, isSoon && styles.soon, isSoon && loop(pulse)]}>
+    <LoopingView
+      // A new view when the pulse ends: the phone might keep its last opacity.
+      key={isSoon ? 'soon' : 'other'}
+      duration={2000}
+      at={[0, 0.5, 1]}
+      opacity={isSoon ? [1, 0.5, 1] : undefined}
+      style={[styles.box, isSoon && styles.soon]}
+    >
       {showsDate && start - now >= DAY ? (
         <TextView style={style}>{dayjs(start).format('DD-MMM hh:mm A')}</TextView>
       ) : (
         <CountDown callFromComponent="Matchheader" {...{ matchDate, matchId, actions, style }} />
       )}
-    </Animated.View>
+    </LoopingView>
   );
 }
-
-const pulse = {
-  animationName: { from: { opacity: 1 }, to: { opacity: 0.5 } },
-  animationDuration: 1000,
-  animationTimingFunction: 'ease-in-out',
-  animationDirection: 'alternate',
-} as const;
 
 const styles = StyleSheet.create({
   box: {

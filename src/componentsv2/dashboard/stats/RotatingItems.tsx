@@ -11,16 +11,16 @@ interface RotatingItemsProps<Item> {
 
 const ITEM_DURATION = 4000;
 
+const fadeIn = { from: { opacity: 0 }, to: { opacity: 1 } };
+const fadeOut = { from: { opacity: 1 }, to: { opacity: 0 } };
+
+// Two short animations, since the phone processes the whole page for each frame of an animation.
 const fade = {
-  animationName: {
-    '0%': { opacity: 0 },
-    '15%': { opacity: 1 },
-    '90%': { opacity: 1 },
-    '100%': { opacity: 0 },
-  },
-  animationDuration: ITEM_DURATION,
-  animationFillMode: 'forwards',
-} as const;
+  animationName: [fadeIn, fadeOut],
+  animationDuration: [600, 400],
+  animationDelay: [0, ITEM_DURATION - 400],
+  animationFillMode: 'forwards' as const,
+};
 
 /** Shows one item after the other, and starts again each time the screen gets focus. */
 export function RotatingItems<Item>(props: RotatingItemsProps<Item>) {

@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { useReducedMotion } from 'react-native-reanimated';
 
-import { useLoopingAnimation } from '../../../../ui/hooks/useLoopingAnimation';
+import { LoopingView } from '../../../../ui/animations/LoopingView';
 
 interface FaintLightSweepProps {
   /** `to` is the end position in points from the left edge, `duration` is in ms. */
@@ -18,20 +18,11 @@ const lightColors = [
 
 /** A faint light that moves across its parent in a loop. */
 export function FaintLightSweep({ to, duration }: FaintLightSweepProps) {
-  const loop = useLoopingAnimation();
   if (useReducedMotion()) return null;
-  const slide = {
-    animationName: {
-      from: { transform: [{ translateX: -80 }] },
-      to: { transform: [{ translateX: to }] },
-    },
-    animationDuration: duration,
-    animationTimingFunction: 'linear',
-  } as const;
   return (
-    <Animated.View style={[styles.band, loop(slide)]}>
+    <LoopingView duration={duration} translateX={[-80, to]} style={styles.band}>
       <LinearGradient colors={lightColors} start={[0, 0.4]} end={[1, 0.6]} style={styles.light} />
-    </Animated.View>
+    </LoopingView>
   );
 }
 

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
-import { useLoopingAnimation } from '../../../../ui/hooks/useLoopingAnimation';
+import { LoopingView } from '../../../../ui/animations/LoopingView';
 import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from './cardStyles';
@@ -25,28 +24,14 @@ export function PrizeLabelText({ text, oldPrize, adjusted, isRising }: PrizeLabe
   );
 }
 
-const riseAnimation = {
-  animationName: {
-    '0%': { transform: [{ translateY: 14 }] },
-    '21%': { transform: [{ translateY: 0 }] },
-    '81%': { transform: [{ translateY: 0 }] },
-    '97%': { transform: [{ translateY: -14 }] },
-    '100%': { transform: [{ translateY: -14 }] },
-  },
-  animationDuration: 4000,
-} as const;
-
 /** Shows that the prize is still growing. */
-function RisingArrow() {
-  const loop = useLoopingAnimation();
-  return (
-    <View aria-hidden style={styles.arrow}>
-      <Animated.View style={loop(riseAnimation)}>
-        <SvgDrawing svg={cardIcons.rising} width={16} height={16} />
-      </Animated.View>
-    </View>
-  );
-}
+const RisingArrow = () => (
+  <View aria-hidden style={styles.arrow}>
+    <LoopingView duration={4000} at={[0, 0.21, 0.81, 0.97, 1]} translateY={[14, 0, 0, -14, -14]}>
+      <SvgDrawing svg={cardIcons.rising} width={16} height={16} />
+    </LoopingView>
+  </View>
+);
 
 const styles = StyleSheet.create({
   arrow: { width: 16, height: 16, overflow: 'hidden', opacity: 0.8 },

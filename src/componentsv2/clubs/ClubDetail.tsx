@@ -39,8 +39,12 @@ function ClubPage(props: ClubDetailProps) {
   const { clubJoinRequest } = socialReducer;
   const { id: userId = '', profile_photo_small: photo } = userReducer.userData;
   const chatUserId = useMyGraphqlId();
-  const { club, viewer, isLoaded, isDeleted, isLoading, isViewerLoading, isTalkLoading, load } =
-    useClub(clubId, userId, socialReducer, actions);
+  const { club, viewer, step, isViewerLoading, isTalkLoading, load } = useClub(
+    clubId,
+    userId,
+    socialReducer,
+    actions,
+  );
   const members = club.members ?? [];
 
   const [tab, setTab] = useState(notification ? 'talk' : 'chat');
@@ -104,7 +108,7 @@ function ClubPage(props: ClubDetailProps) {
   return (
     <Screen
       header={
-        isLoaded ? (
+        club.club_name ? (
           <ClubHeader
             club={club}
             onBack={back}
@@ -116,9 +120,9 @@ function ClubPage(props: ClubDetailProps) {
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck()}
     >
-      {isLoading && <Loader description="Loading Club Talk" />}
-      {!isLoading && !isDeleted && viewer.isInvited && <InvitationBar {...guest} />}
-      {!isLoading && isLoaded && !viewer.isMember && !viewer.isCaptain && !viewer.isInvited && (
+      {step === 'loading' && <Loader description="Loading Club Talk" />}
+      {(step === 'loaded' || step === 'failed') && viewer.isInvited && <InvitationBar {...guest} />}
+      {step === 'loaded' && !viewer.isMember && !viewer.isCaptain && !viewer.isInvited && (
         <JoinButton
           {...guest}
           viewer={viewer}
@@ -126,7 +130,7 @@ function ClubPage(props: ClubDetailProps) {
           onPress={() => setJoined(true)}
         />
       )}
-      {!isLoading && isDeleted && (
+      {step === 'deleted' && (
         <EmptyState
           imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
           width={120}
@@ -134,7 +138,7 @@ function ClubPage(props: ClubDetailProps) {
           description="This club no longer exists."
         />
       )}
-      {!isLoading && !isLoaded && !isDeleted && (
+      {step === 'failed' && (
         <NotLoaded
           imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
           width={120}
@@ -143,7 +147,7 @@ function ClubPage(props: ClubDetailProps) {
           onRetry={load}
         />
       )}
-      {!isLoading && isLoaded && members.length === 0 && (
+      {step === 'loaded' && members.length === 0 && (
         <EmptyState
           imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
           width={120}
@@ -162,10 +166,10 @@ function ClubPage(props: ClubDetailProps) {
           )}
         </EmptyState>
       )}
-      {!isLoading && members.length > 0 && !viewer.isMember && (
+      {step === 'loaded' && members.length > 0 && !viewer.isMember && (
         <View style={styles.full}>{memberList}</View>
       )}
-      {!isLoading && viewer.isMember && (
+      {step === 'loaded' && viewer.isMember && (
         <Tabs
           selected={tab}
           onSelect={(next) => {

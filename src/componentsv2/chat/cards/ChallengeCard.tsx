@@ -11,9 +11,7 @@ import { TextView } from '../../../ui/TextView';
 import { card } from '../../../ui/theme/card';
 import { bold } from '../../../ui/theme/fonts';
 import { palette } from '../../../ui/theme/palette';
-import { LeagueCard } from '../../leagues/leaguescomponent/card/LeagueCard';
-import { LeagueCardH2H } from '../../leagues/leaguescomponent/card/LeagueCardH2H';
-import { LeagueCardMultiplier } from '../../leagues/leaguescomponent/card/LeagueCardMultiplier';
+import { DisabledLeagueCard } from '../../leagues/leaguescomponent/card/DisabledLeagueCard';
 import type { ChatHost } from '../room/chatHost';
 import { CardButton } from './CardButton';
 import {
@@ -62,7 +60,13 @@ export function ChallengeCard({ content, host }: ChallengeCardProps) {
         </View>
       </Pressable>
       <View style={styles.league}>
-        <League content={league} host={host} />
+        <DisabledLeagueCard
+          league={league}
+          matchStatus={league.match_status}
+          actions={host.actions}
+          navigation={host.navigation}
+          isNarrow
+        />
       </View>
       {canBeJoined(content) && <CardButton label={label} color={palette.primary} onPress={open} />}
     </View>
@@ -81,31 +85,6 @@ function Time({ content, host }: ChallengeCardProps) {
       style={styles.countdown}
     />
   );
-}
-
-function League({ content, host }: ChallengeCardProps) {
-  const { actions, navigation } = host;
-  const cardProps = {
-    league: content,
-    matchStatus: content.match_status,
-    actions,
-    disabled: true,
-    isNarrow: true,
-  };
-  switch (content.league_type) {
-    case 'pyramid':
-    case 'winner_takes_all':
-    case 'all_star':
-      return <LeagueCard {...cardProps} navigation={navigation} fromInfoModal />;
-    case 'head_to_head':
-      return <LeagueCardH2H {...cardProps} />;
-    case 'double_your_money':
-    case 'hit_a_four':
-    case 'hit_a_six':
-      return <LeagueCardMultiplier {...cardProps} />;
-    default:
-      return null;
-  }
 }
 
 const styles = StyleSheet.create({

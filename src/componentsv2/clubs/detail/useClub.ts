@@ -78,6 +78,10 @@ export function useClub(
   }, [hasChanged]);
 
   const isPending = status === 'pending' || (!isInStore && status !== 'failed');
-  const isLoading = clubId !== undefined && isPending;
-  return { club, viewer, isLoaded, isDeleted, isLoading, isViewerLoading, isTalkLoading, load };
+  const getStep = () => {
+    if (clubId !== undefined && isPending) return 'loading';
+    if (isDeleted) return 'deleted';
+    return isLoaded ? 'loaded' : 'failed';
+  };
+  return { club, viewer, step: getStep(), isViewerLoading, isTalkLoading, load };
 }

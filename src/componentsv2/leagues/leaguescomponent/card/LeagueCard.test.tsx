@@ -105,7 +105,7 @@ test('the join button asks for money, a squad or the age if one is missing', asy
 
   renderCard({ league: { ...league, total_joined_squads: 1 } });
   await pressText('Join');
-  expect(showPickSquadModal).toHaveBeenCalledWith(5, null);
+  expect(showPickSquadModal).toHaveBeenCalledWith(5, undefined);
 
   signIn({ id: 1, state: 'KA', dob: '' });
   await pressText('Join');

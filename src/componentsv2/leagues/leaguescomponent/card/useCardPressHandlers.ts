@@ -74,11 +74,7 @@ export function useCardPressHandlers(props: LeagueCardProps) {
   };
 
   const whenSquadsLoaded = useWhenSquadsLoaded(league.match_id, actions);
-  const join = () => {
-    const { userReducer, leaguesReducer } = store.getState();
-    const matchData = leaguesReducer.matchData[league.match_id ?? ''];
-    onJoinLeagueClick({ ...props, leagueData: league, matchData, userReducer, leaguesReducer });
-  };
+  const join = () => onJoinLeagueClick({ ...props, matchId: league.match_id });
 
   const pressEntry = async () => {
     if (isLocked) {

@@ -1,13 +1,12 @@
 import * as analytics from '../../../../core/analytics';
 import type { League } from '../../../../core/records/league';
-import { store } from '../../../../core/store';
+import { type RootState, store } from '../../../../core/store';
 import { onH2HJoinLeagueClick, onJoinLeagueClick, onRivalJoinLeagueClick } from './joinGates';
 
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const effect = jest.fn();
 
-const state = store.getState();
-const leagueData: League = {
+const league: League = {
   id: 5,
   match_id: 7,
   entry_fee: 0,
@@ -15,11 +14,9 @@ const leagueData: League = {
   winning_amount_splitup: {},
 };
 const input = {
-  leagueData,
-  matchData: { id: 7 },
+  league,
+  matchId: 7,
   userId: 1,
-  userReducer: state.userReducer,
-  leaguesReducer: { ...state.leaguesReducer, squadsByMatchId: { 7: { squads: [{ id: 1 }] } } },
   navigation: { navigate: (...to: unknown[]) => effect(...to) },
   showPickSquadModal: (...league: unknown[]) => effect('squad', ...league),
   actions: {
@@ -29,15 +26,25 @@ const input = {
     updateAadhaarShakeAnimation: () => effect('shake'),
   },
 };
-const noSquads = {
-  ...input,
-  leaguesReducer: { ...state.leaguesReducer, squadsByMatchId: { 7: { squads: [] } } },
+
+const { userReducer, leaguesReducer, ...otherSlices } = store.getState();
+const loaded: RootState = {
+  ...otherSlices,
+  userReducer,
+  leaguesReducer: {
+    ...leaguesReducer,
+    matchData: { 7: { id: 7 } },
+    squadsByMatchId: { 7: { squads: [{ id: 1 }] } },
+  },
 };
-const fromRestrictedState = {
-  ...input,
-  leagueData: { ...leagueData, entry_fee: 50 },
+const noSquads: RootState = {
+  ...loaded,
+  leaguesReducer: { ...loaded.leaguesReducer, squadsByMatchId: { 7: { squads: [] } } },
+};
+const fromRestrictedState: RootState = {
+  ...loaded,
   userReducer: {
-    ...state.userReducer,
+    ...userReducer,
     userData: { dob: '1990-01-01', state: 'TL' },
     restrictedStates: { image: '', restricted_states: ['TL'] },
   },
@@ -46,39 +53,56 @@ const toJoin = ['JoinLeague', { league_id: 5, match_id: 7 }];
 
 beforeEach(() => jest.clearAllMocks());
 
-test.each<[string, () => void, unknown[][], string[]]>([
-  ['a card', () => onJoinLeagueClick(input), [toJoin], []],
-  ['a card without squads', () => onJoinLeagueClick(noSquads), [['squad', 5, null]], []],
+test.each<[string, RootState, () => void, unknown[][], string[]]>([
+  ['a card', loaded, () => onJoinLeagueClick(input), [toJoin], []],
+  [
+    'a card without squads',
+    noSquads,
+    () => onJoinLeagueClick(input),
+    [['squad', 5, undefined]],
+    [],
+  ],
   [
     'an invitation without squads',
-    () => onJoinLeagueClick({ ...noSquads, from: 'inviteLeague' }),
+    noSquads,
+    () => onJoinLeagueClick({ ...input, from: 'inviteLeague' }),
     [['squad', 5, 'academy']],
     [],
   ],
   [
     'a card before the match is loaded',
-    () => onJoinLeagueClick({ ...input, matchData: undefined }),
+    loaded,
+    () => onJoinLeagueClick({ ...input, matchId: 8 }),
     [],
     [],
   ],
-  ['a tile', () => onH2HJoinLeagueClick(input), [toJoin], ['entry_fee_join']],
-  ['a tile without squads', () => onH2HJoinLeagueClick(noSquads), [['squad', 5]], []],
-  ["a rival's league", () => onRivalJoinLeagueClick(input), [['info']], ['league_info']],
+  ['a tile', loaded, () => onH2HJoinLeagueClick(input), [toJoin], ['entry_fee_join']],
+  [
+    'a tile without squads',
+    noSquads,
+    () => onH2HJoinLeagueClick(input),
+    [['squad', 5, undefined]],
+    [],
+  ],
+  ["a rival's league", loaded, () => onRivalJoinLeagueClick(input), [['info']], ['league_info']],
   [
     "a rival's league from a restricted state",
-    () => onRivalJoinLeagueClick(fromRestrictedState),
+    fromRestrictedState,
+    () => onRivalJoinLeagueClick({ ...input, league: { ...league, entry_fee: 50 } }),
     [['toast']],
     [],
   ],
   [
     "a disabled card of a rival's league",
+    loaded,
     () => onRivalJoinLeagueClick({ ...input, disabled: true }),
     [],
     [],
   ],
 ])(
   'a tap on %s has the expected effects and analytics events',
-  (_, tap, effects, analyticsEvents) => {
+  (_, state, tap, effects, analyticsEvents) => {
+    jest.spyOn(store, 'getState').mockReturnValue(state);
     tap();
     expect(effect.mock.calls).toEqual(effects);
     expect(events.mock.calls.map(([name]) => name)).toEqual(analyticsEvents);

@@ -3,10 +3,8 @@ import { callAllEvents } from '../../../../core/analytics';
 import { getPromocode } from '../../../../core/leagues/promoCodes';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
-import type { MatchData } from '../../../../core/records/match';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
-import type { LeaguesState } from '../../../../core/store/leaguesState';
-import type { UserState } from '../../../../core/store/userReducer';
+import { store } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { explainRestriction } from './explainRestriction';
 import { decideH2HJoin, decideJoin, decideRivalTap, type JoinOutcome } from './joinDecisions';
@@ -16,7 +14,7 @@ import { squadLimitToast } from './squadLimitToast';
  * Opens the screen that creates a squad for the league. "academy" returns to the invitations
  * afterwards.
  */
-export type ShowPickSquad = (leagueId?: Id, from?: 'academy' | null) => void;
+export type ShowPickSquad = (leagueId?: Id, from?: 'academy') => void;
 
 type GateActions = Pick<
   Actions,
@@ -40,7 +38,7 @@ export function handleJoinOutcome(
   outcome: JoinOutcome,
   league: League,
   { actions, navigation, showPickSquadModal }: JoinDependencies,
-  pickSquadFrom?: 'academy' | null,
+  pickSquadFrom?: 'academy',
 ): void {
   switch (outcome) {
     case 'aadhaar':
@@ -50,9 +48,7 @@ export function handleJoinOutcome(
     case 'squadLimit':
       return actions.showErrorMessage(squadLimitToast);
     case 'pickSquad':
-      return pickSquadFrom === undefined
-        ? showPickSquadModal?.(league.id)
-        : showPickSquadModal?.(league.id, pickSquadFrom);
+      return showPickSquadModal?.(league.id, pickSquadFrom);
     case 'balance':
       return actions.showBonusInfoModal(true, league);
     case 'join':
@@ -64,10 +60,8 @@ export function handleJoinOutcome(
 }
 
 interface JoinGateInput extends JoinDependencies {
-  leagueData: League;
-  matchData: MatchData | undefined;
-  userReducer: Pick<UserState, 'userData' | 'restrictedStates' | 'walletBalance'>;
-  leaguesReducer: Pick<LeaguesState, 'squadsByMatchId' | 'promocodeForLeague'>;
+  league: League;
+  matchId: Id | undefined;
   /** By default, the code that the user has applied. */
   promocode?: PromoCodeEntry;
   /** "inviteLeague" if the user was invited. */
@@ -76,45 +70,44 @@ interface JoinGateInput extends JoinDependencies {
 }
 
 /** Undefined until the match is loaded. Taps do nothing until then. */
-function getJoinInput({ matchData, leagueData, ...input }: JoinGateInput) {
-  if (!matchData) return undefined;
-  const { promocodeForLeague: codes } = input.leaguesReducer;
+function getJoinInput({ league, matchId = '', promocode }: JoinGateInput) {
+  const { leaguesReducer, userReducer } = store.getState();
+  if (!leaguesReducer.matchData[matchId]) return undefined;
   return {
-    league: leagueData,
-    squads: input.leaguesReducer.squadsByMatchId[matchData.id ?? '']?.squads?.length,
-    promocode: input.promocode ?? getPromocode(leagueData, codes),
-    wallet: input.userReducer.walletBalance,
+    league,
+    squads: leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
+    promocode: promocode ?? getPromocode(league, leaguesReducer.promocodeForLeague),
+    wallet: userReducer.walletBalance,
   };
 }
 
 export function onJoinLeagueClick(input: JoinGateInput): void {
-  const { leagueData, from, userReducer } = input;
+  const { league, from } = input;
   const joinInput = getJoinInput(input);
   if (!joinInput) return;
-  const outcome = decideJoin({ ...joinInput, isInvited: !!from }, userReducer);
-  handleJoinOutcome(outcome, leagueData, input, from === 'inviteLeague' ? 'academy' : null);
+  const outcome = decideJoin({ ...joinInput, isInvited: !!from }, store.getState().userReducer);
+  handleJoinOutcome(outcome, league, input, from === 'inviteLeague' ? 'academy' : undefined);
 }
 
 export function onH2HJoinLeagueClick(input: JoinGateInput): void {
   const joinInput = getJoinInput(input);
   if (!joinInput) return;
-  const outcome = decideH2HJoin(joinInput, input.userReducer);
-  handleJoinOutcome(outcome, input.leagueData, input);
+  const outcome = decideH2HJoin(joinInput, store.getState().userReducer);
+  handleJoinOutcome(outcome, input.league, input);
   if (outcome === 'join') callAllEvents('entry_fee_join', input.userId);
 }
 
 interface RivalGateInput extends JoinDependencies {
-  leagueData: League;
-  userReducer: Pick<UserState, 'userData' | 'restrictedStates'>;
+  league: League;
   userId?: Id;
   /** A tap does not open the info sheet, but still explains why the user may not play. */
   disabled?: boolean;
 }
 
 export function onRivalJoinLeagueClick(input: RivalGateInput): void {
-  const { leagueData, userReducer, userId, disabled } = input;
-  const outcome = decideRivalTap(leagueData, userReducer);
+  const { league, userId, disabled } = input;
+  const outcome = decideRivalTap(league, store.getState().userReducer);
   if (outcome === 'info' && disabled) return;
-  handleJoinOutcome(outcome, leagueData, input);
-  if (outcome === 'info') callAllEvents('league_info', userId, getLeagueEventData(leagueData));
+  handleJoinOutcome(outcome, league, input);
+  if (outcome === 'info') callAllEvents('league_info', userId, getLeagueEventData(league));
 }

@@ -11,9 +11,7 @@ import { IconButton } from '../../../../ui/IconButton';
 import { TextView } from '../../../../ui/TextView';
 import { icons } from '../../../../ui/theme/icons';
 import { palette } from '../../../../ui/theme/palette';
-import { LeagueCard } from '../card/LeagueCard';
-import { LeagueCardH2H } from '../card/LeagueCardH2H';
-import { LeagueCardMultiplier } from '../card/LeagueCardMultiplier';
+import { DisabledLeagueCard } from '../card/DisabledLeagueCard';
 import { getPromoCodeApplicableOnSheet } from '../promo/matchPromocode';
 import { LeagueCardRival } from '../rival/LeagueCardRival';
 import { LeagueInfoBadges } from './LeagueInfoBadges';
@@ -79,21 +77,7 @@ function Card({ codes, onCodeCard, ...card }: LeagueAboutProps) {
   const promoCodeApplicable = getPromoCodeApplicableOnSheet(league, codes);
   const isMadeByUser = league.league_type === 'winner_takes_all' && !!league.user_id;
   if (onCodeCard && isMadeByUser) return <LeagueCardRival {...card} disabled />;
-
-  switch (league.league_type) {
-    case 'winner_takes_all':
-    case 'pyramid':
-    case 'all_star':
-      return <LeagueCard {...card} {...{ promoCodeApplicable }} fromInfoModal disabled />;
-    case 'head_to_head':
-      return <LeagueCardH2H {...card} disabled />;
-    case 'double_your_money':
-    case 'hit_a_four':
-    case 'hit_a_six':
-      return <LeagueCardMultiplier {...card} disabled />;
-    default:
-      return null;
-  }
+  return <DisabledLeagueCard {...card} promoCodeApplicable={promoCodeApplicable} />;
 }
 
 const styles = StyleSheet.create({

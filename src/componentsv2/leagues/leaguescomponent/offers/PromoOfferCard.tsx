@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { promoContext } from '../../../../core/leagues/promoCodes';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
-import { store, type RootState } from '../../../../core/store';
+import type { RootState } from '../../../../core/store';
 import { offerIcons } from '../../../../imagesv2/leagues/offerIcons';
 import { CountDown } from '../../../../ui/game/CountDown';
 import { useIfFocused } from '../../../../ui/hooks/useIfFocused';
@@ -84,7 +84,7 @@ interface JoinButtonProps extends OfferedLeagueProps {
 
 /** Applies the code before it opens the league, so that the price there matches this card. */
 function JoinButton({ promocode, league, tab, close }: JoinButtonProps) {
-  const { matchId, actions, navigation, userId, showPickSquadModal } = tab;
+  const { matchId, actions } = tab;
   const matchDate = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDate,
   );
@@ -92,19 +92,8 @@ function JoinButton({ promocode, league, tab, close }: JoinButtonProps) {
   const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions);
 
   const openLeague = () => {
-    const { userReducer, leaguesReducer } = store.getState();
     close();
-    onJoinLeagueClick({
-      actions,
-      navigation,
-      showPickSquadModal,
-      userReducer,
-      leaguesReducer,
-      userId,
-      leagueData: league,
-      matchData: leaguesReducer.matchData[matchId],
-      promocode,
-    });
+    onJoinLeagueClick({ ...tab, league, promocode });
   };
   const showRefusal = (description: string) =>
     actions.showErrorMessage({ title: 'Promo Code Not Available', description });

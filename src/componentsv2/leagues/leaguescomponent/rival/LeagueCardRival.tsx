@@ -47,12 +47,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
   const isDimmed = useSelector(({ userReducer }: RootState) => isDimmedFor(league, userReducer));
   const [isPressed, setPressed] = useState(false);
 
-  const openLeague = () =>
-    onRivalJoinLeagueClick({
-      ...props,
-      leagueData: league,
-      userReducer: store.getState().userReducer,
-    });
+  const openLeague = () => onRivalJoinLeagueClick(props);
   const whenSquadsLoaded = useWhenSquadsLoaded(league.match_id, actions);
   const join = (squads: number) => {
     const outcome = decideRivalJoin(league, squads);

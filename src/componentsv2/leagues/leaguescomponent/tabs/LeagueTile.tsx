@@ -36,7 +36,7 @@ interface LeagueTileProps extends TileProps {
 
 export function LeagueTile(props: LeagueTileProps) {
   const { league, tab, prize, filled, hidesPressedStyle = false, disabled = false } = props;
-  const { actions, navigation, matchId, userId, showPickSquadModal } = tab;
+  const { actions, matchId, userId } = tab;
   const [pressedPart, setPressedPart] = useState<'body' | 'button'>();
   const { price, fullPrice } = useEntryPrice(league);
 
@@ -47,19 +47,7 @@ export function LeagueTile(props: LeagueTileProps) {
     if (outcome === 'info') callAllEvents('league_info', userId);
   };
   const whenSquadsLoaded = useWhenSquadsLoaded(matchId, actions);
-  const join = () => {
-    const { userReducer, leaguesReducer } = store.getState();
-    onH2HJoinLeagueClick({
-      actions,
-      navigation,
-      showPickSquadModal,
-      userReducer,
-      leaguesReducer,
-      userId,
-      leagueData: league,
-      matchData: leaguesReducer.matchData[matchId],
-    });
-  };
+  const join = () => onH2HJoinLeagueClick({ ...tab, league });
   const getPressHandlers = (part: 'body' | 'button') => ({
     onPressIn: () => setPressedPart(hidesPressedStyle ? undefined : part),
     onPressOut: () => setPressedPart(undefined),

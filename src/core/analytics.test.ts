@@ -18,6 +18,7 @@ test('only the event service gets personal data', () => {
     dob: '1994-05-06',
     coordinates: { latitude: 12.97, longitude: 77.59 },
     upiId: '9000000001@bank',
+    reason: '+91 90000 00001 is already registered',
   };
   const other = { state: 'KA', screenName: 'Withdraw', app_version: appVersion };
   callAllEvents('dashboard', 7, { ...personal, ...other });

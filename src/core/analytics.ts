@@ -31,8 +31,12 @@ analytics.setCollectionEnabled(true);
 const personalField =
   /^(mobile(_?number)?|email|name|team_?name|referral_?code|dob|coordinates|upi_?id)$/i;
 
+/** The servers' reasons for a failure may contain a phone number, an email or a UPI ID. */
+const isPersonal = ([field, value]: [string, unknown]): boolean =>
+  personalField.test(field) || (field === 'reason' && /(\d[ -]?){10}|@/.test(String(value)));
+
 const withoutPersonalFields = (payload: EventPayload): EventPayload =>
-  Object.fromEntries(Object.entries(payload).filter(([field]) => !personalField.test(field)));
+  Object.fromEntries(Object.entries(payload).filter((entry) => !isPersonal(entry)));
 
 /**
  * Reports an event to the crash log, the session recorder, the event service and Google's

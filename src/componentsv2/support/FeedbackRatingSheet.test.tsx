@@ -30,7 +30,10 @@ const show = () =>
       />
     </Provider>,
   );
-const press = async (name: string) => {
+/** In ms. */
+let now = 0;
+const press = async (name: string, pause = 1500) => {
+  now += pause;
   await act(async () => {
     fireEvent.press(screen.getByText(name));
   });
@@ -46,6 +49,7 @@ const touch = () => {
 const getReportedEvents = () =>
   jest.mocked(callAllEvents).mock.calls.map(([event, , more]) => [event, more] as const);
 
+beforeAll(() => void jest.spyOn(performance, 'now').mockImplementation(() => now));
 beforeEach(() => jest.clearAllMocks());
 
 test('closing the sheet without moving the thumb reports a rating of 0', async () => {
@@ -82,6 +86,18 @@ test('reasons for a low score are reported in the order of their selection', asy
     ['feedback_rating_modal_closed', expect.objectContaining({ rating: 1 })],
   ]);
   expect(store.getState().commonReducer.errorMessage.description).toMatch(/^We'll work hard/);
+});
+
+test('a double tap does not press the button of the next step', async () => {
+  show();
+  touch();
+  await press('GIVE SCORE');
+  await press('SUBMIT', 200);
+  await press('BACK');
+  await press('CLOSE', 200);
+  expect(onClose).not.toHaveBeenCalled();
+  await press('CLOSE');
+  expect(onClose).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -133,15 +133,18 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
         }
         footer={
           !isOffer && (
+            // Both steps have their buttons in the same place: a double tap must press only one.
             <View style={styles.buttons}>
               <Button
                 quaternary
+                enablethrottle
                 style={styles.quiet}
                 label={view === 'reasons' ? 'BACK' : 'CLOSE'}
                 onPress={view === 'reasons' ? () => update({ view: 'slider' }) : close}
               />
               <Button
                 primary
+                enablethrottle
                 style={styles.main}
                 disabled={!touched}
                 loading={isChecking}

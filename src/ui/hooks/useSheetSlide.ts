@@ -41,15 +41,17 @@ export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: SheetSl
       animate(backdropOpacity, isOpen ? 1 : 0),
       animate(offset, isOpen ? hiddenHeight : height.current),
     ]);
-    animation.start(({ finished }) => {
-      if (finished && !isOpen) onClosed();
+    let isReplaced = false;
+    // A drag ends the animation early. The sheet must not stay then, since nothing could close it.
+    animation.start(() => {
+      if (!isOpen && !isReplaced) onClosed();
     });
-    return animation;
+    return () => {
+      isReplaced = true;
+      animation.stop();
+    };
   });
-  useEffect(() => {
-    const animation = startAnimation();
-    return () => animation.stop();
-  }, [isOpen, hiddenHeight]);
+  useEffect(() => startAnimation(), [isOpen, hiddenHeight]);
 
   const release = (distance: number, speed: number) => {
     const next = nextSnapOffset(offsets, hiddenHeight + distance, speed);

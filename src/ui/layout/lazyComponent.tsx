@@ -15,7 +15,8 @@ export function lazyComponent<Props extends object>(
   return function LoadedLater(props: Props) {
     const [, setLoaded] = useState(Loaded !== undefined);
     useEffect(() => {
-      if (Loaded) return;
+      // It may have been loaded for another instance since this one rendered.
+      if (Loaded) return setLoaded(true);
       return retryWithBackoff(async () => {
         Loaded = await load();
         setLoaded(true);

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 
 import { Sheet } from './Sheet';
 
@@ -13,5 +14,27 @@ test('a tap outside closes the sheet, but not the second half of a double tap', 
   act(() => jest.advanceTimersByTime(400));
   tapBeside();
   expect(onClose).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test('a sheet that closes during a drag does not stay', () => {
+  jest.useFakeTimers();
+  const rewards = (isOpen: boolean) => (
+    <Sheet isOpen={isOpen} onClose={() => {}}>
+      <Text>Rewards</Text>
+    </Sheet>
+  );
+  render(rewards(true));
+  act(() => jest.advanceTimersByTime(300));
+  const drag = (name: string, pageY: number) =>
+    fireEvent(screen.getByText('Rewards'), name, {
+      nativeEvent: { pageX: 0, pageY, timestamp: pageY, target: null },
+    });
+  drag('startShouldSetResponderCapture', 0);
+  screen.rerender(rewards(false));
+  act(() => jest.advanceTimersByTime(5));
+  drag('responderMove', 30);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.queryByText('Rewards')).toBeNull();
   jest.useRealTimers();
 });

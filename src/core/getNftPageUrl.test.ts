@@ -1,5 +1,5 @@
 import { getNftPageUrl } from './getNftPageUrl';
-import { appStorage } from './storage/storage';
+import { storeData } from './storage/storage';
 
 const site = { webSite: '' };
 jest.mock('./webSite', () => ({
@@ -15,7 +15,7 @@ test.each([
   'the URL of the page on %s contains the session token only with https',
   async (address, page) => {
     site.webSite = address;
-    await appStorage.set('accesstoken', 'a&b');
+    await storeData('accesstoken', 'a&b');
     expect(await getNftPageUrl(7)).toBe(page);
   },
 );

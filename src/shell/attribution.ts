@@ -1,7 +1,7 @@
 /** Finds out how the user came to the app: through a friend's link, or a campaign. */
 import * as t from '../core/actionTypes';
 import { getInitialLink } from '../core/storage/initialLink';
-import { appStorage } from '../core/storage/storage';
+import { storeData } from '../core/storage/storage';
 import { store } from '../core/store';
 import { attribution } from '../platform/attribution';
 import { links } from '../platform/links';
@@ -37,6 +37,6 @@ export async function storeInstallSource(): Promise<void> {
   attribution.subscribe(() => {});
   const source = await attribution.getLatestReferringParams();
   if (source['+clicked_branch_link'] === true) {
-    await appStorage.set('userSource', JSON.stringify(source));
+    await storeData('userSource', JSON.stringify(source));
   }
 }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { appStorage } from '../core/storage/storage';
+import { appStorage, storeData } from '../core/storage/storage';
 import { ClearCacheModule } from '../platform/nativeModules';
 
 const DATE_FORMAT = 'DD-MM-YYYY';
@@ -16,7 +16,7 @@ export async function checkAndClearCache(now = dayjs()): Promise<void> {
   let cacheDate = await appStorage.get('cacheDate');
   if (!cacheDate) {
     cacheDate = nextDate;
-    await appStorage.set('cacheDate', cacheDate);
+    await storeData('cacheDate', cacheDate);
   }
   if (!size || !unit) return;
 
@@ -24,5 +24,5 @@ export async function checkAndClearCache(now = dayjs()): Promise<void> {
   const isOld = toSortableDate(now.format(DATE_FORMAT)) > toSortableDate(cacheDate);
   if (!isLarge && !isOld) return;
   await ClearCacheModule.clearAppCache();
-  await appStorage.set('cacheDate', nextDate);
+  await storeData('cacheDate', nextDate);
 }

@@ -5,7 +5,7 @@ import { fetchVersionFile } from '../api/hostedFiles/versionFile';
 import { http } from '../api/http/client';
 import type { ProfileResult } from '../api/profile';
 import { appAPKVersion } from '../core/config';
-import { appStorage } from '../core/storage/storage';
+import { appStorage, storeData } from '../core/storage/storage';
 import { store } from '../core/store';
 import type { AppVersionFile } from '../core/versionFile';
 import {
@@ -44,8 +44,8 @@ beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   jest.mocked(fetchVersionFile).mockResolvedValue(current);
   Object.values(actions).forEach((action) => action.mockResolvedValue(undefined));
-  await appStorage.set('userData', JSON.stringify(asha));
-  await appStorage.set('accesstoken', 'token');
+  await storeData('userData', JSON.stringify(asha));
+  await storeData('accesstoken', 'token');
 });
 
 test.each([

@@ -10,7 +10,7 @@ import { callAllEvents } from '../core/analytics';
 import { withTimeout } from '../core/async/withTimeout';
 import { appVersion, isPlaystoreBuild, isProduction } from '../core/config';
 import type { UserData } from '../core/records/user';
-import { appStorage } from '../core/storage/storage';
+import { appStorage, storeData } from '../core/storage/storage';
 import { store } from '../core/store';
 import { type AppVersionFile, isOutdated, updateNotice } from '../core/versionFile';
 import { device } from '../platform/device';
@@ -71,7 +71,7 @@ type StartActions = Pick<
 /** Stores the push token, and sends it to the servers if the user is signed in. */
 export async function registerToken(token: string | null, actions: StartActions): Promise<void> {
   if (!token) return;
-  await appStorage.set('fcmToken', token);
+  await storeData('fcmToken', token);
   const accessToken = await appStorage.get('accesstoken');
   if (accessToken) void actions.addFcm(token, accessToken);
 }
@@ -158,7 +158,7 @@ export function startUp(
 
   /** After a reconnect, the profile may decide where to go before `run` does. */
   async function loadProfile(): Promise<void> {
-    const accessToken = await appStorage.get('accesstoken').catch(() => null);
+    const accessToken = await appStorage.get('accesstoken');
     if (!accessToken) return;
     await actions.getProfile((result) => {
       const startRoute = getStartRouteForProfile(result);

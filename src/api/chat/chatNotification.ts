@@ -72,7 +72,7 @@ const TIMEOUT = 20_000;
  * session header.
  */
 export async function chatNotificationReply(...values: ChatNotificationArguments): Promise<void> {
-  const accessToken = await appStorage.get('accesstoken').catch(() => null);
+  const accessToken = await appStorage.get('accesstoken');
   if (!accessToken) return;
   const headers = { ...requestConfigs.uncredentialed.headers, [TOKEN_HEADER]: accessToken };
   await http

@@ -38,7 +38,7 @@ function change(
     const texts = update(stored);
     const rooms = texts.length > 0 ? { ...others, [chatId]: texts } : others;
     if (Object.keys(rooms).length > 0) await storeData(KEY, JSON.stringify(rooms));
-    else await appStorage.remove([KEY]).catch(() => {});
+    else await appStorage.remove([KEY]);
   });
   return lastChange;
 }

@@ -27,8 +27,8 @@ export function logout(navigate: Navigate, keys = LOGOUT_KEYS): Thunk<Promise<vo
   return thunk(async (dispatch) => {
     await (await loadRunningTalk())?.endClubTalk({ silent: true });
     const [pushToken, accessToken] = await Promise.all([
-      appStorage.get('fcmToken').catch(() => null),
-      appStorage.get('accesstoken').catch(() => null),
+      appStorage.get('fcmToken'),
+      appStorage.get('accesstoken'),
     ]);
     void dispatch(removeFcm(pushToken, accessToken));
     await leaveSession(dispatch, navigate, keys);

@@ -14,7 +14,7 @@ import { RivalSearchTabs } from './search/RivalSearchTabs';
 const VISITED_KEY = 'contactSync';
 
 async function isFirstVisit(): Promise<boolean> {
-  const stored = await appStorage.get(VISITED_KEY).catch(() => null);
+  const stored = await appStorage.get(VISITED_KEY);
   void storeData(VISITED_KEY, '1');
   return stored !== '1';
 }

@@ -42,10 +42,7 @@ export function BalanceBall({
 
   useEffect(() => {
     loadGameSounds();
-    appStorage.get(TUTORIAL_KEY).then(
-      (seen) => setHasSeenTutorial(seen !== null),
-      () => setHasSeenTutorial(false),
-    );
+    void appStorage.get(TUTORIAL_KEY).then((seen) => setHasSeenTutorial(seen !== null));
   }, []);
   const isFocused = useIsFocused();
   useEffect(() => (isFocused ? screen.keepAwake() : undefined), [isFocused]);

@@ -10,7 +10,7 @@ import { endSession } from '../../api/http/client';
 import * as t from '../../core/actionTypes';
 import type { MatchStatus } from '../../core/records/match';
 import type { OrderVerification } from '../../core/records/wallet';
-import { appStorage } from '../../core/storage/storage';
+import { appStorage, storeData } from '../../core/storage/storage';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 
@@ -350,17 +350,6 @@ test('an order is checked when the app returns without a checkout result', async
   screen.getByText('Deposit Success.');
 });
 
-test('a new order opens even if the paid one cannot be removed from the storage', async () => {
-  mockVerification(credited);
-  await openCheckout();
-  const setSpy = jest.spyOn(appStorage, 'set').mockRejectedValue(new Error('No room'));
-  await finishCheckout();
-  await wait(5000);
-  setSpy.mockRestore();
-  await openCheckout();
-  expect(payment.open).toHaveBeenCalledTimes(2);
-});
-
 test('two taps create one order', async () => {
   await openScreen('AddMoney', {
     params: { deposit_amount: 100 },
@@ -437,7 +426,7 @@ test.each([
   ['seconds ago', { userProfile: { gst_regulation_enabled: true } }, undefined],
   ['before a restart', {}, true],
 ])('without a response, the tax is as loaded %s', async (_when, social, stored) => {
-  if (stored) await appStorage.set('isDepositTaxed', JSON.stringify({ value: stored }));
+  if (stored) await storeData('isDepositTaxed', JSON.stringify({ value: stored }));
   await openScreen('AddMoney', {
     params: { deposit_amount: 250, ...walletParams },
     store: { socialReducer: social },

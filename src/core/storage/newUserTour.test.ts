@@ -1,11 +1,11 @@
 import { isTourPending, storeTourCompleted, tourKey } from './newUserTour';
-import { appStorage } from './storage';
+import { appStorage, storeData } from './storage';
 
 test.each([
   ['no record', false],
   ['{}', true],
 ])('the tour is pending if %s is stored: %s', async (stored, expected) => {
-  await appStorage.set(tourKey, stored);
+  await storeData(tourKey, stored);
   expect(await isTourPending()).toBe(expected);
 });
 

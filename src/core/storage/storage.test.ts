@@ -9,10 +9,10 @@ beforeEach(() => {
 });
 
 test('tokens are kept in the secure storage, and all other values outside it', async () => {
-  await appStorage.set('accesstoken', 'a1');
-  await appStorage.set('refreshtoken', 'r1');
-  await appStorage.set('theme', 'dark');
-  await appStorage.set('userData', '{}');
+  await storeData('accesstoken', 'a1');
+  await storeData('refreshtoken', 'r1');
+  await storeData('theme', 'dark');
+  await storeData('userData', '{}');
   expect(secrets.values).toEqual(
     new Map([
       ['accesstoken', 'a1'],
@@ -35,11 +35,4 @@ test.each([
 ])('%s is read from the storage', async (_what, text, expected) => {
   if (text !== undefined) await storeData('ratingObj', text);
   expect(await getAsyncStorageItem('ratingObj')).toEqual(expected);
-});
-
-test('a storage error does not throw', async () => {
-  jest.spyOn(storage, 'set').mockRejectedValue(new Error('full'));
-  jest.spyOn(storage, 'get').mockRejectedValue(new Error('gone'));
-  await expect(storeData('ratingObj', '{}')).resolves.toBeUndefined();
-  expect(await getAsyncStorageItem('ratingObj')).toEqual({});
 });

@@ -3,13 +3,11 @@ import { storage } from '../../platform/storage';
 
 const SECRET_KEYS: readonly string[] = ['accesstoken', 'refreshtoken'];
 const isSecret = (key: string): boolean => SECRET_KEYS.includes(key);
+const getStore = (key: string) => (isSecret(key) ? secrets : storage);
 
-/** Stores strings on the phone. The session's tokens are kept in the secure storage. */
+/** The strings that `storeData` has stored. */
 export const appStorage = {
-  get: (key: string): Promise<string | null> => (isSecret(key) ? secrets : storage).get(key),
-
-  set: (key: string, text: string): Promise<void> =>
-    (isSecret(key) ? secrets : storage).set(key, text),
+  get: (key: string): Promise<string | null> => getStore(key).get(key),
 
   async remove(keys: readonly string[]): Promise<void> {
     await Promise.all([
@@ -19,14 +17,8 @@ export const appStorage = {
   },
 };
 
-/** Stores a string that the app can do without: ignores failures. */
-export async function storeData(key: string, text: string): Promise<void> {
-  try {
-    await appStorage.set(key, text);
-  } catch {
-    // The app works without it.
-  }
-}
+/** Stores a string on the phone. The session's tokens are kept in the secure storage. */
+export const storeData = (key: string, text: string): Promise<void> => getStore(key).set(key, text);
 
 /**
  * Stored as {"value": true} or {"value": false}. Used for the dots of the tab bar, among others.

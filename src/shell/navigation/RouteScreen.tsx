@@ -63,7 +63,7 @@ async function loadScreen(name: ScreenName, wrapper: Wrapper): Promise<void> {
 /** Loads the next screen and its data while the first one is visible. */
 export async function preloadNextScreen(): Promise<void> {
   // Quicker to read than the session's tokens.
-  const user = await appStorage.get('userData').catch(() => null);
+  const user = await appStorage.get('userData');
   if (user) preloadMatches();
   else await loadScreen('Base', 'withAuthScreen');
   // Most users get to home immediately, all others later.

@@ -1,7 +1,7 @@
 import { device } from '../../../test/platform/device';
 import { dialogs } from '../../../test/platform/dialogs';
 import { permissions } from '../../../test/platform/permissions';
-import { appStorage } from '../../core/storage/storage';
+import { appStorage, storeData } from '../../core/storage/storage';
 import { PermissionSetting } from './PermissionSetting';
 import { requestSettingsPermission } from './requestSettingsPermission';
 
@@ -11,7 +11,7 @@ beforeEach(() => {
 });
 
 test('after three refusals of a permission, the user is led to the settings', async () => {
-  await appStorage.set('RECORD_AUDIO', 'not JSON');
+  await storeData('RECORD_AUDIO', 'not JSON');
   await PermissionSetting('RECORD_AUDIO');
   for (let refusal = 1; refusal <= 3; refusal++) await PermissionSetting('READ_CONTACTS');
   expect(dialogs.alert).not.toHaveBeenCalled();

@@ -48,7 +48,7 @@ export function AcademyTab(props: AcademyTabProps) {
     navigation.navigate('CreateArticle', params);
   };
   const shareAnalysis = async () => {
-    const seen = await appStorage.get(seenKey).catch(() => null);
+    const seen = await appStorage.get(seenKey);
     if (seen === null) setVideoShown(true);
     else openForm();
   };

@@ -11,14 +11,11 @@ export function useFirstVisit(key: string, isEnabled: boolean) {
 
   useEffect(() => {
     if (!isEnabled) return;
-    appStorage.get(key).then(
-      (storedValue) => {
-        if (storedValue !== null) return;
-        setFirstVisit(true);
-        void storeData(key, 'true');
-      },
-      () => {},
-    );
+    void appStorage.get(key).then((storedValue) => {
+      if (storedValue !== null) return;
+      setFirstVisit(true);
+      void storeData(key, 'true');
+    });
   }, [key, isEnabled]);
 
   return [isFirstVisit, () => setFirstVisit(false)] as const;

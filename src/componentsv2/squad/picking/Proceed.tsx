@@ -28,7 +28,7 @@ const LINEUP_TIMEOUT = 1500;
 
 const WARNING_HIDDEN_KEY = 'cricketsupersubwarning';
 const readWarningHidden = async (): Promise<boolean> =>
-  (await appStorage.get(WARNING_HIDDEN_KEY).catch(() => null)) !== null;
+  (await appStorage.get(WARNING_HIDDEN_KEY)) !== null;
 
 export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const { matchId, match, players, teamA, teamB } = squadMatch;

@@ -36,7 +36,7 @@ const countVisit = (key: string, count: number): Promise<void> =>
  * squad comparison.
  */
 async function checkFirstVisit(key: string): Promise<boolean> {
-  const isNew = (await appStorage.get(key).catch(() => null)) === null;
+  const isNew = (await appStorage.get(key)) === null;
   await (isNew ? countVisit(key, 1) : countVisit('tc_tooltip', 2));
   return isNew;
 }

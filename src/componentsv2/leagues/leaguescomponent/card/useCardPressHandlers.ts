@@ -2,10 +2,8 @@ import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
-import { getPromocode } from '../../../../core/leagues/promoCodes';
 import { paidPlayBlocker } from '../../../../core/money/paidPlay';
 import { store, type RootState } from '../../../../core/store';
-import { decideJoin } from '../gates/joinDecisions';
 import { getLeagueEventData, handleJoinOutcome, onJoinLeagueClick } from '../gates/joinGates';
 import { areLeaguesHiddenFrom, showRestrictedStateNotice } from '../gates/restrictedStateNotice';
 import { useWhenSquadsLoaded } from '../gates/useWhenSquadsLoaded';
@@ -59,37 +57,24 @@ export function useCardPressHandlers(props: LeagueCardProps) {
     else if (!disabled && !(await showIntroOnce('card'))) openInfo(from);
   };
 
-  const joinElastic = (squads: number) => {
-    const { userReducer, leaguesReducer } = store.getState();
-    const joinInput = {
-      league,
-      squads,
-      isInvited: !!from,
-      promocode: getPromocode(league, leaguesReducer.promocodeForLeague),
-      wallet: userReducer.walletBalance,
-    };
-    const outcome = decideJoin(joinInput, userReducer);
-    handleJoinOutcome(outcome, league, props);
-    if (outcome === 'join') callAllEvents('entry_fee_join', userId, getLeagueEventData(league));
+  const whenSquadsLoaded = useWhenSquadsLoaded(league.match_id, actions);
+  const join = () => {
+    const outcome = onJoinLeagueClick({ ...props, matchId: league.match_id });
+    if (isElastic && outcome === 'join')
+      callAllEvents('entry_fee_join', userId, getLeagueEventData(league));
   };
 
-  const whenSquadsLoaded = useWhenSquadsLoaded(league.match_id, actions);
-  const join = () => onJoinLeagueClick({ ...props, matchId: league.match_id });
-
   const pressEntry = async () => {
-    if (isLocked) {
-      actions.showErrorMessage(tourToast);
-    } else if (isElastic) {
-      if (isRestricted) await pressCard();
-      else if (!(await showIntroOnce('entry'))) await whenSquadsLoaded(joinElastic);
-    } else await whenSquadsLoaded(join);
+    if (isLocked) actions.showErrorMessage(tourToast);
+    else if (isElastic && isRestricted) await pressCard();
+    else if (!(await showIntroOnce('entry'))) await whenSquadsLoaded(join);
   };
 
   const closeIntro = () => {
     isIntroPending.current = false;
     setPressBeforeIntro(undefined);
     if (pressBeforeIntro === 'card') openInfo();
-    else void whenSquadsLoaded(joinElastic);
+    else void whenSquadsLoaded(join);
   };
 
   return {

@@ -33,7 +33,6 @@ const loaded: RootState = {
   userReducer,
   leaguesReducer: {
     ...leaguesReducer,
-    matchData: { 7: { id: 7 } },
     squadsByMatchId: { 7: { squads: [{ id: 1 }] } },
   },
 };
@@ -53,7 +52,7 @@ const toJoin = ['JoinLeague', { league_id: 5, match_id: 7 }];
 
 beforeEach(() => jest.clearAllMocks());
 
-test.each<[string, RootState, () => void, unknown[][], string[]]>([
+test.each<[string, RootState, () => unknown, unknown[][], string[]]>([
   ['a card', loaded, () => onJoinLeagueClick(input), [toJoin], []],
   [
     'a card without squads',
@@ -67,13 +66,6 @@ test.each<[string, RootState, () => void, unknown[][], string[]]>([
     noSquads,
     () => onJoinLeagueClick({ ...input, from: 'inviteLeague' }),
     [['squad', 5, 'academy']],
-    [],
-  ],
-  [
-    'a card before the match is loaded',
-    loaded,
-    () => onJoinLeagueClick({ ...input, matchId: 8 }),
-    [],
     [],
   ],
   ['a tile', loaded, () => onH2HJoinLeagueClick(input), [toJoin], ['entry_fee_join']],

@@ -12,8 +12,6 @@ import {
   toProfileForm,
 } from './profileForm';
 
-export type ProfileFormState = ReturnType<typeof useProfileForm>;
-
 type Edits = Partial<ReturnType<typeof toProfileForm>> & { photo?: PickedImage };
 
 /** The fields of the profile, with the user's changes. */

@@ -135,6 +135,20 @@ test.each([
   expect(playersByMatchId).toHaveBeenCalledTimes(1);
 });
 
+test('new lineups are requested once', async () => {
+  const playersByMatchId = jest.fn(async () => true);
+  const matchData: Match = { id: 7, sport_id: 1, match_status: 'upcoming' };
+  const matchByMatchId = async () => {
+    store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData: { ...matchData } });
+    return true;
+  };
+  await open({ match: createMatch('upcoming'), actions: { playersByMatchId, matchByMatchId } });
+  await advance(1000);
+  matchData.playing_xi_added = true;
+  await advance(59_100);
+  expect(playersByMatchId).toHaveBeenCalledTimes(1);
+});
+
 test('a match that is cancelled shows its joined leagues, and loads them again', async () => {
   const joinedLeaguesByMatchId = jest.fn();
   await open({ match: createMatch('upcoming'), actions: { joinedLeaguesByMatchId } });

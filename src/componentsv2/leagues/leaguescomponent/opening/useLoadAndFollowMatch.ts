@@ -11,7 +11,7 @@ import { isInOpenTab } from '../../../../shell/navigation/navigator';
 import { NavigationContext, useIsFocused } from '../../../../shell/NavigationService';
 import { useEnsureLoaded } from '../../../../ui/hooks/useEnsureLoaded';
 import { useIsConnected } from '../../../../ui/hooks/useIsConnected';
-import { useLoadLineups } from '../../../../ui/hooks/useLoadLineups';
+import { areLineupsMissing, useLoadLineups } from '../../../../ui/hooks/useLoadLineups';
 import { usePollMatchStart } from '../../../../ui/hooks/usePollMatchStart';
 
 interface LoadMatchOptions {
@@ -111,11 +111,11 @@ function usePollUpcomingMatch({ matchId, matchStatus, actions }: LoadMatchOption
     if (!isUpcoming || !isConnected) return;
     const loadChanges = async () => {
       const isLoaded = await actions.matchByMatchId(matchId);
-      const { matchData, squadsByMatchId } = store.getState().leaguesReducer;
+      const state = store.getState();
+      const { players } = state.leaguesReducer.squadsByMatchId[matchId] ?? {};
+      // They can change or be withdrawn. `useLoadLineups` loads them the first time.
       const hasLineups =
-        matchData[matchId]?.playing_xi_added ||
-        // Remains true after lineups are withdrawn, until the players are loaded again.
-        squadsByMatchId[matchId]?.players?.some((player) => player.is_playing);
+        !areLineupsMissing(state, matchId) && players?.some((player) => player.is_playing);
       return (!hasLineups || (await actions.playersByMatchId(matchId))) && isLoaded;
     };
     return retryWithBackoff(loadChanges, { every: MATCH_INTERVAL, delayFirst: true });

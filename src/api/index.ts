@@ -16,7 +16,9 @@ import * as matches from './matches';
 import * as missions from './missions';
 import * as offers from './offers';
 import * as older from './older';
+import * as passwords from './passwords';
 import * as payouts from './payouts';
+import * as playerStatistics from './playerStatistics';
 import * as profile from './profile';
 import * as promoCodes from './promoCodes';
 import * as restrictedStates from './restrictedStates';
@@ -26,10 +28,13 @@ import * as session from './session/session';
 import * as sharing from './sharing';
 import * as signIn from './signIn';
 import * as squads from './squads';
+import * as teamVotes from './teamVotes';
+import * as unreadArticles from './unreadArticles';
 import * as wallet from './wallet';
 
 export const ActionCreators = {
   ...signIn,
+  ...passwords,
   ...session,
   ...profile,
   ...wallet,
@@ -54,6 +59,9 @@ export const ActionCreators = {
   ...joinLeague,
   ...promoCodes,
   ...leagues,
+  ...playerStatistics,
+  ...teamVotes,
+  ...unreadArticles,
 };
 
 /**

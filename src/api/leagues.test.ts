@@ -25,24 +25,23 @@ import { store, type Thunk } from '../core/store';
 import * as leagues from './leagues';
 import { getLiveMatches, getUpcomingMatches } from './matches';
 import { fetchPaymentList } from './payouts';
+import { getPlayerStats } from './playerStatistics';
 import { getUserReferrals } from './profile';
 import { getLeagueInvites } from './rivals';
 
 const { sandbox, me } = setUpSignedInUser();
 let upcoming: LiveMatch;
-/** Live matches in which the user plays, one per sport. */
+/** A live match in which the user plays. */
 let cricket: LiveMatch;
-let football: LiveMatch;
-let kabaddi: LiveMatch;
 /** A league of the cricket match that the user has joined. */
 let league: League;
 
 beforeAll(() => {
   const { matches } = sandbox.world.matches;
   upcoming = matches.find((match) => match.isUpcoming && !match.isClosed)!;
-  const live = (sport: string) =>
-    matches.find((match) => match.sport === sport && match.record.match_status === 'ongoing')!;
-  [cricket, football, kabaddi] = [live('cricket'), live('football'), live('kabaddi')];
+  cricket = matches.find(
+    ({ sport, record }) => sport === 'cricket' && record.match_status === 'ongoing',
+  )!;
   league = [...cricket.joined.get(me())!.keys()][0]!;
   const privateLeague = upcoming.leagues.find(({ isOfficial }) => !isOfficial)!;
   sandbox.world.matches.invite(privateLeague.entries[0]!.user, privateLeague, [me()]);
@@ -52,17 +51,6 @@ const rival = () => league.entries.find(({ user }) => user !== me())!;
 const of = (slice: string, match: LiveMatch) => `leaguesReducer.${slice}.${match.id}`;
 const joined = (match: LiveMatch, field: string) =>
   `${of('joinedLeaguesByMatchId', match)}${field}`;
-const vote = () => ({
-  question_id: upcoming.id,
-  answer: upcoming.record.question!.options![0],
-  user_id: me().id,
-  match_id: upcoming.id,
-});
-
-/** The id of a player in the match, as in the statistics. */
-const playingId = ({ players }: LiveMatch) =>
-  players.find((player) => player.is_playing)!.player_id;
-
 testActionCreators<typeof leagues>(sandbox, {
   leaguesByMatchId: [
     () => leagues.leaguesByMatchId(upcoming.id),
@@ -199,65 +187,10 @@ testActionCreators<typeof leagues>(sandbox, {
       failure: ['PDF generation failed', 'Unable to generate pdf, please try after some time'],
     },
   ],
-  matchPlayerStats: [
-    () => {
-      const type = cricket.record.match_type;
-      return leagues.matchPlayerStats(type === 'ODI' ? 'one-day' : String(type), cricket.id);
-    },
-    () => ({
-      state: {
-        [`leaguesReducer.matchPlayerBreakDown.${playingId(cricket)}`]: expect.anything(),
-      },
-    }),
-    {},
-  ],
-  footballMatchPlayerStats: [
-    () => leagues.footballMatchPlayerStats(football.id),
-    () => ({
-      state: {
-        [`leaguesReducer.footballMatchPlayerBreakDown.${playingId(football)}`]: nonEmptyList,
-      },
-    }),
-    {},
-  ],
-  kabaddiMatchPlayerStats: [
-    () => leagues.kabaddiMatchPlayerStats(kabaddi.id),
-    () => ({
-      state: {
-        [`leaguesReducer.kabaddiMatchPlayerBreakDownRaw.${playingId(kabaddi)}`]: expect.anything(),
-      },
-    }),
-    {},
-  ],
-  getPlayerStats: [
-    () => leagues.getPlayerStats(upcoming.id),
-    { state: { 'leaguesReducer.playerStats': nonEmptyList } },
-    {},
-  ],
-  teamVote: [
-    () => leagues.teamVote(vote()),
-    () => ({ state: { [of('question', upcoming)]: expect.anything() } }),
-    {},
-  ],
-  editTeamVote: [
-    () => leagues.editTeamVote({ ...vote(), answer: upcoming.record.question!.options![1] }),
-    { state: { 'leaguesReducer.teamVoteCount.answer2_count': expect.any(Number) } },
-    {},
-  ],
-  getTeamVote: [
-    () => leagues.getTeamVote(upcoming.id, upcoming.id),
-    { state: { 'leaguesReducer.teamVoteCount.answer1_count': expect.any(Number) } },
-    {},
-  ],
   getPrivateLeagueBreakup: [
     () => leagues.getPrivateLeagueBreakup(),
     { state: { 'leaguesReducer.getPrivateLeagueBreakup.1.minimum_entries': 4 } },
     {},
-  ],
-  getunreadAcademyArticles: [
-    () => leagues.getunreadAcademyArticles(upcoming.id),
-    { state: { 'leaguesReducer.unreadArticles': expect.any(Number) } },
-    { dispatched: [{ type: t.UNREAD_ARTICLES_COUNT, unreadArticles: 0 }] },
   ],
   showBonusInfoModal: [
     () => leagues.showBonusInfoModal(true, { id: 1 }),
@@ -309,39 +242,6 @@ test('a further page returns its number of entries, or undefined if it fails', a
   expect(await page()).toBeUndefined();
 });
 
-test.each([
-  ['votes', '/match/leagues/team-voting', [{ answer1_count: 9 }], 'teamVoteCount.answer1_count'],
-  ['unread articles', '/user/article/unread-articles', { unreadArticles: 9 }, 'unreadArticles'],
-])('the %s of a match are not shown for the next match', async (what, path, body, place) => {
-  const load = (matchId: number) =>
-    store.dispatch(
-      what === 'votes'
-        ? leagues.getTeamVote(matchId, matchId)
-        : leagues.getunreadAcademyArticles(matchId),
-    );
-  const state = () => store.getState().leaguesReducer;
-  const response = { path, status: 200, body };
-  sandbox.interference.add(response);
-  await load(upcoming.id);
-  expect(state()).toHaveProperty(place, 9);
-
-  sandbox.interference.add({ ...response, delay: 200 });
-  const late = load(upcoming.id);
-  sandbox.interference.add({ path, cut: true });
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  const next = load(cricket.id);
-  expect(state()).not.toHaveProperty(place, 9);
-  await Promise.all([late, next]);
-  expect(state()).not.toHaveProperty(place, 9);
-});
-
-test('a changed vote is shown even if the response gets lost', async () => {
-  const [, other] = upcoming.record.question!.options!;
-  sandbox.interference.add({ path: '/match/leagues/team-voting', method: 'PUT', lost: true });
-  await store.dispatch(leagues.editTeamVote({ ...vote(), answer: other }));
-  expect(store.getState().leaguesReducer.teamVoting[upcoming.id]).toEqual({ answer: other });
-});
-
 const noneYet = { message: 'None yet' };
 test.each<
   [
@@ -353,7 +253,7 @@ test.each<
 >([
   [
     'earlier matches of players',
-    () => leagues.getPlayerStats(cricket.id),
+    () => getPlayerStats(cricket.id),
     { path: GET_PLAYER_STATS, body: {} },
     () => 'leaguesReducer.playerStats',
   ],

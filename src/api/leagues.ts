@@ -1,17 +1,10 @@
-import dayjs from 'dayjs';
-
 import * as t from '../core/actionTypes';
 import {
-  ACADEMY_UNREAD_COUNT,
   COMPARE_TEAM,
-  GET_FOOTBALL_MATCH_PLAYER_STATS,
   GET_INVITED_LEAGUES,
   GET_JOIN_LEAGUE_DETAILS,
-  GET_KABADDI_MATCH_PLAYER_STATS,
   GET_LIVE_SCORE,
-  GET_MATCH_PLAYER_STATS,
   GET_MY_SQUADS_BY_MATCH_ID,
-  GET_PLAYER_STATS,
   GET_PRIVATE_LEAGUE_BREAKUP,
   INDIVIDUAL_LEAGUES_BY_ID,
   JOINED_LEAGUES_BY_MATCH_ID,
@@ -21,7 +14,6 @@ import {
   MATCH_DATA_BY_MATCH_ID,
   NEW_LEADERBOARD_LIST,
   PLAYERS_BY_MATCH_ID,
-  TEAM_VOTE,
 } from '../core/endpoints';
 import { leagueCategory } from '../core/leagues/leagueLists';
 import { promoContext } from '../core/leagues/promoCodes';
@@ -34,31 +26,19 @@ import type {
   LeaguesResponse,
   PrivateLeagueBreakup,
 } from '../core/records/league';
-import type { Match, TeamVoteCount } from '../core/records/match';
+import type { Match } from '../core/records/match';
 import type { MatchDetails } from '../core/records/score';
 import type { Player, Squad } from '../core/records/squad';
-import type {
-  CricketPointStatistics,
-  FootballPointStatistics,
-  KabaddiPointStatistics,
-  PlayerMatch,
-} from '../core/records/statistics';
-import type { Dispatch, RootState, Thunk } from '../core/store';
+import type { RootState, Thunk } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
 import { dispatchAll } from './dispatchAll';
 import { loadFileIntoStore } from './hostedFiles/loadFileIntoStore';
-import { fetchHostedFile } from './http/client';
-import { createLatestIdGuard } from './http/latestIdGuard';
-import { pauseUntilConnected } from './http/pause';
 import {
   appendEncoded,
   get,
   getList,
   getOrDefault,
   getRequired,
-  post,
-  put,
-  requestConfigs,
   thunk,
   withQuery,
 } from './http/request';
@@ -67,8 +47,6 @@ import { notePolledScore } from './polledScores';
 import { getPromoCodes } from './promoCodes';
 import { readStoredUser } from './session/sessionStart';
 import { failureToast } from './toast';
-
-const plainAccept = { config: requestConfigs.plainAccept };
 
 const matchStaleGuard = createStaleGuard();
 
@@ -391,131 +369,11 @@ export const leaguePDF = (
     dispatch(failureToast('PDF generation failed', text, response.data));
   });
 
-/** The URL of a match's point statistics. The file is missing until there are some. */
-const matchFile = (folder: string, matchId: Id): string =>
-  `${appendEncoded(`${folder}/`, matchId)}.json`;
-const cacheBuster = (): string => `?${encodeURIComponent(dayjs().format())}`;
-
-export const matchPlayerStats = (matchType: string, matchId: Id): Thunk<Promise<void>> =>
-  thunk(async (dispatch) => {
-    if (!matchType) return;
-    const folder = appendEncoded(GET_MATCH_PLAYER_STATS, matchType.toLowerCase());
-    const matchPlayerBreakDown = await fetchHostedFile<CricketPointStatistics>(
-      matchFile(folder, matchId) + cacheBuster(),
-    );
-    if (matchPlayerBreakDown) {
-      dispatch({ type: t.MATCH_PLAYER_POINTS_BREAKDOWN, matchId, matchPlayerBreakDown });
-    }
-  });
-
-export const footballMatchPlayerStats = (matchId: Id): Thunk<Promise<void>> =>
-  thunk(async (dispatch) => {
-    if (!matchId) return;
-    const footballMatchPlayerBreakDown = await fetchHostedFile<FootballPointStatistics>(
-      matchFile(GET_FOOTBALL_MATCH_PLAYER_STATS, matchId) + cacheBuster(),
-    );
-    if (footballMatchPlayerBreakDown) {
-      dispatch({
-        type: t.FOOTBALL_MATCH_PLAYER_POINTS_BREAKDOWN,
-        matchId,
-        footballMatchPlayerBreakDown,
-      });
-    }
-  });
-
-export const kabaddiMatchPlayerStats = (matchId: Id): Thunk<Promise<void>> =>
-  thunk(async (dispatch) => {
-    if (!matchId) return;
-    const statistics = await fetchHostedFile<KabaddiPointStatistics>(
-      matchFile(GET_KABADDI_MATCH_PLAYER_STATS, matchId),
-    );
-    if (!statistics) return;
-    dispatch({
-      type: t.KB_MATCH_PLAYER_POINTS_BREAKDOWN,
-      matchId,
-      kabaddiMatchPlayerBreakDown: { ...statistics },
-      kabaddiMatchPlayerBreakDownRaw: statistics,
-    });
-  });
-
-export const getPlayerStats = (matchId: Id): Thunk<Promise<void>> =>
-  thunk(async (dispatch) => {
-    const response = await getList<PlayerMatch[]>(appendEncoded(GET_PLAYER_STATS, matchId));
-    if (!response.failed) dispatch({ type: t.PLAYER_STATS, playerStats: response.data, matchId });
-  });
-
-const votesGuard = createLatestIdGuard();
-
-export const getTeamVote = (matchId: Id, questionId: Id): Thunk<Promise<boolean>> =>
-  thunk(async (dispatch) => {
-    const isCurrent = votesGuard(matchId, () => dispatch({ type: t.GET_TEAM_VOTE }));
-    const url = withQuery(TEAM_VOTE, { match_id: matchId, id: questionId });
-    const response = await getList<TeamVoteCount>(url, plainAccept);
-    if (!response.failed && response.data && isCurrent()) {
-      dispatch({ type: t.GET_TEAM_VOTE, count: response.data[0] });
-    }
-    return !response.failed;
-  });
-
-export interface TeamVoteBody {
-  question_id: Id;
-  answer: unknown;
-  user_id: Id;
-  match_id: Id;
-}
-
-/**
- * A vote without a response may still count: loads the current votes once the phone is connected.
- */
-async function findVote({ match_id, question_id }: TeamVoteBody, dispatch: Dispatch) {
-  await pauseUntilConnected(500);
-  void dispatch(getTeamVote(match_id, question_id));
-  await dispatch(joinedLeaguesByMatchId(match_id));
-}
-
-export const teamVote = (body: TeamVoteBody): Thunk<Promise<boolean>> =>
-  thunk(async (dispatch) => {
-    const response = await post<unknown>(TEAM_VOTE, body, {
-      config: requestConfigs.uncredentialed,
-    });
-    if (response.failed) {
-      await findVote(body, dispatch);
-      return false;
-    }
-    void dispatch(joinedLeaguesByMatchId(body.match_id));
-    dispatch({ type: t.TEAM_VOTE, teamVote: response.data });
-    return true;
-  });
-
-export const editTeamVote = (body: TeamVoteBody): Thunk<Promise<void>> =>
-  thunk(async (dispatch) => {
-    const response = await put<unknown>(TEAM_VOTE, body, plainAccept);
-    if (response.failed) return findVote(body, dispatch);
-    void dispatch(joinedLeaguesByMatchId(body.match_id));
-    if (!response.data) return;
-    void dispatch(getTeamVote(body.match_id, body.question_id));
-    dispatch({ type: t.EDIT_TEAM_VOTE, message: response.data });
-  });
-
 export const getPrivateLeagueBreakup = (): Thunk<Promise<boolean>> =>
   loadFileIntoStore<PrivateLeagueBreakup>(GET_PRIVATE_LEAGUE_BREAKUP, (file) => ({
     type: t.GET_PRIVATE_LEAGUE_BREAKUP,
     getPrivateLeagueBreakup: file,
   }));
-
-const articlesGuard = createLatestIdGuard();
-
-export const getunreadAcademyArticles = (matchId: Id): Thunk<Promise<boolean>> =>
-  thunk(async (dispatch) => {
-    const setCount = (unreadArticles?: number) =>
-      dispatch({ type: t.UNREAD_ARTICLES_COUNT, unreadArticles });
-    const isCurrent = articlesGuard(matchId, () => setCount(0));
-    const response = await get<{ unreadArticles?: number } | undefined>(
-      appendEncoded(ACADEMY_UNREAD_COUNT, matchId),
-    );
-    if (isCurrent()) setCount(response.failed || !response.data ? 0 : response.data.unreadArticles);
-    return !response.failed;
-  });
 
 export const showBonusInfoModal = (status: boolean, league?: League): Thunk =>
   dispatchAll({ type: t.TOGGLE_BONUS_INFO_MODAL, status, league });

@@ -33,7 +33,6 @@ const toMatches = [['MatchesList', { fromLoginSignup: true }]];
 const showsFailure = (title: string, description: string): Effect => ({
   failure: [title, description],
 });
-const passwordNotSet = 'Unable to set new password. Please try again.';
 
 testActionCreators<typeof signIn>(sandbox, {
   checkMobileExistence: [
@@ -96,16 +95,6 @@ testActionCreators<typeof signIn>(sandbox, {
     },
     { callbackCalls: [[undefined, false]] },
   ],
-  addPassword: [
-    () => signIn.addPassword({ password: 'zorvani1' }),
-    { success: ['Password Added Success', 'Go ahead and join the league'] },
-    showsFailure('Password Change Failed', passwordNotSet),
-  ],
-  changePassword: [
-    () => signIn.changePassword({ old_password: 'zorvani1', new_password: 'zorvani2' }),
-    { success: ['Password Change Success', 'Go ahead and join the league'] },
-    { status: 400, ...showsFailure('Password Change Failed', passwordNotSet) },
-  ],
   newReferralCode: [
     () => {
       sandbox.world.users.withNumber(newNumber)!.referredBy = null;
@@ -133,20 +122,8 @@ testActionCreators<typeof signIn>(sandbox, {
       'Unable to process your request. Please try again later.',
     ),
   ],
-  resetPassword: [
-    () =>
-      signIn.resetPassword(
-        { otp: issueCode(testUserNumber), mobile_number: testUserNumber, password: 'zorvani3' },
-        navigation,
-      ),
-    {
-      success: ['Reset Password Success', 'You can log in with your new password now.'],
-      navigateCalls: [['App']],
-    },
-    showsFailure('Reset Password Failed', 'Unable to send verification link. Please try again.'),
-  ],
   loginWithPassword: [
-    () => signIn.loginWithPassword(testUserNumber, 'zorvani3', navigation),
+    () => signIn.loginWithPassword(testUserNumber, 'zorvani1', navigation),
     { navigateCalls: toMatches, state: { 'commonReducer.theme': 'dark' } },
     showsFailure('Unable to login', TRY_AGAIN),
   ],
@@ -423,40 +400,15 @@ test('an OTP is not submitted again after the user has requested another', async
   expect(requests.filter((url) => url === path)).toHaveLength(1);
 });
 
-test('lost responses to an OTP, a reset and a new password are recovered', async () => {
-  const loseResponse = (path: string) => sandbox.interference.add({ path, lost: true });
-  const getToastTitle = () => store.getState().commonReducer.errorMessage.title;
+test('another OTP is sent if the response to the first one got lost', async () => {
   const code = issueCode(testUserNumber);
-  loseResponse('/user/auth/verify-otp');
+  sandbox.interference.add({ path: '/user/auth/verify-otp', lost: true });
   const modeAndCallback = ['login_with_otp', callbackMock] as const;
   await store.dispatch(
     signIn.verifyMobile(code, testUserNumber, navigation.navigate, ...modeAndCallback),
   );
-  await waitUntil(() => getToastTitle() === 'OTP sent');
+  await waitUntil(() => store.getState().commonReducer.errorMessage.title === 'OTP sent');
   expect(sandbox.world.codes.last(testUserNumber)).not.toBe(code);
-
-  navigation.navigate.mockClear();
-  loseResponse('/user/auth/reset-password');
-  const body = {
-    otp: issueCode(testUserNumber),
-    mobile_number: testUserNumber,
-    password: 'zorvani4',
-  };
-  await store.dispatch(signIn.resetPassword(body, navigation));
-  expect(navigation.navigate.mock.calls).toEqual([['App']]);
-
-  me().password = '';
-  loseResponse('/user/auth/add-password-ps');
-  await store.dispatch(signIn.addPassword({ password: 'zorvani5' }));
-  expect(getToastTitle()).toBe('Password Added Success');
-});
-
-test('a new password is accepted with an empty body', async () => {
-  me().password = 'zorvani1';
-  sandbox.interference.transformResponse = () => '';
-  const body = { old_password: 'zorvani1', new_password: 'zorvani2' };
-  expect(await store.dispatch(signIn.changePassword(body))).toBe(true);
-  sandbox.interference.clear();
 });
 
 test("checking a friend's code takes a single request", async () => {

@@ -1,12 +1,9 @@
 import * as t from '../core/actionTypes';
 import { callAllEvents } from '../core/analytics';
 import {
-  ADD_PASSWORD,
-  CHANGE_PASSWORD,
   GET_PROFILE,
   LOGIN_WITH_PASSWORD,
   MOBILE_EXISTENCE,
-  RESET_PASSWORD,
   SEND_OTP,
   TRUECALLER_SIGNIN,
   V2_ADD_REFERRAL_CODE,
@@ -27,7 +24,6 @@ import { endSession } from './http/client';
 import {
   getRequired,
   post,
-  postRequired,
   requestConfigs,
   thunk,
   type ApiResponse,
@@ -38,6 +34,12 @@ import { retryWhenSilent } from './http/retry';
 import { toResponse, isLost, isRefusal, retryOnce, recover } from './payments/lostResponses';
 import { getProfile } from './profile';
 import { getRestrictedStates } from './restrictedStates';
+import {
+  type NumberRefusal,
+  postSignIn,
+  shortTimeout,
+  type SignInResponse,
+} from './session/postSignIn';
 import { leaveSignUp } from './session/session';
 import {
   applyTheme,
@@ -50,62 +52,25 @@ import {
   selectedTheme,
   withoutTokens,
   writeSession,
-  type Tokens,
 } from './session/sessionStart';
 import { failureToast, successToast, TRY_AGAIN, UNABLE_TO_PROCESS } from './toast';
 
 type Navigator = Pick<Navigation, 'navigate'>;
 type Navigate = Navigation['navigate'];
 
-/** The fields that any response to a sign-in may contain. */
-export interface SignInResponse extends UserData, Tokens, ServerTexts {
-  theme?: string;
-}
-
-/** Why a phone number is refused. With the `message` "break", the screen shows the reason. */
-export interface NumberRefusal extends ServerTexts {
-  is_user_blocked?: boolean;
-  restricted?: boolean;
-  is_deactivated?: boolean;
-  signup_service_stopped?: boolean;
-}
-
-type SignInRefusal = SignInResponse & NumberRefusal;
-
 /** These requests may arrive twice. The first response counts. */
 const retryOptions = { retry: true } satisfies RequestOptions;
-/** Shorter than the default, since the user waits on the screen until the request ends. */
-const shortTimeout = { timeout: 10_000 } satisfies RequestOptions;
 
 const SLIDE_UP = { transition: 'bottomTransition' } as const;
 const AFTER_SIGN_IN = { fromLoginSignup: true };
 
 /**
- * Returns these fields of the response. Missing ones become undefined, which clears them in the
- * stored user.
+ * Returns the fields that identify the user, and these. Missing ones become undefined, which clears
+ * them in the stored user.
  */
-const pick = <K extends keyof UserData>(response: UserData, ...fields: K[]): Pick<UserData, K> =>
-  Object.fromEntries(fields.map((field) => [field, response[field]])) as Pick<UserData, K>;
-
-/** Returns the fields that identify the user, and these. */
-const pickUser = (user: UserData, ...fields: (keyof UserData)[]): UserData => ({
-  ...pick(user, 'phone_verified', 'user_id', 'team_name', 'profile_created', ...fields),
-  id: user.user_id,
-});
-
-/**
- * Requests a session. A response without tokens is a refusal, also with status 200: some servers
- * send all their refusals that way.
- */
-async function postSignIn(
-  url: string,
-  body: object,
-  options?: RequestOptions,
-): Promise<ApiResponse<SignInResponse, SignInRefusal>> {
-  const response = await postRequired<SignInResponse, SignInRefusal>(url, body, options);
-  return response.ok && !response.data.accesstoken
-    ? { ...response, ok: false, failed: true }
-    : response;
+function pickUser(user: UserData, ...others: (keyof UserData)[]): UserData {
+  const fields = ['phone_verified', 'user_id', 'team_name', 'profile_created', ...others] as const;
+  return { ...Object.fromEntries(fields.map((field) => [field, user[field]])), id: user.user_id };
 }
 
 /** Ends the last session, so that its responses and data do not get mixed up with the new user. */
@@ -404,88 +369,6 @@ export const truecallerSignUp = (
       navigator.navigate(onlyPhotoMissing ? 'UploadProfile' : 'TeamName');
     }
   });
-
-export const resetPassword = (
-  body: { otp: string; mobile_number: string; password: string },
-  navigator: Navigator,
-): Thunk<Promise<void>> =>
-  thunk(async (dispatch) => {
-    const { mobile_number, password } = body;
-    const first = await postSignIn(RESET_PASSWORD, { ...body, ps: true }, shortTimeout);
-    // The OTP can be used only once. If the response got lost, a login shows whether the new
-    // password is set.
-    const response = await retryOnce(first, () =>
-      postSignIn(LOGIN_WITH_PASSWORD, { mobile_number, password }),
-    );
-    if (!response.ok) {
-      const text = response.failed
-        ? 'Unable to send verification link. Please try again.'
-        : 'Password cannot have white space and special characters.';
-      dispatch(failureToast('Reset Password Failed', text, first.data));
-      return;
-    }
-    endSession();
-    const user = response.data;
-    const userData = await mergeWithStoredUser({
-      ...pick(user, 'phone_verified', 'profile_created'),
-      id: user.id ?? user.user_id,
-      user_id: user.id ?? user.user_id,
-    });
-    await registerPushToken(dispatch, user.accesstoken);
-    await writeSession(userData, user);
-    navigator.navigate('App');
-    dispatch(successToast('Reset Password Success', '', user));
-  });
-
-const savePassword = (
-  save: () => Promise<ApiResponse<object>>,
-  successTitle: string,
-  refusalTitle: string,
-): Thunk<Promise<boolean>> =>
-  thunk(async (dispatch) => {
-    const response = await save();
-    if (response.ok) {
-      dispatch(successToast(successTitle, 'Go ahead and join the league', response.data));
-      return true;
-    }
-    const title = response.failed ? 'Password Change Failed' : refusalTitle;
-    dispatch(failureToast(title, 'Unable to set new password. Please try again.', response.data));
-    return false;
-  });
-
-export const addPassword = (body: { password: string }) =>
-  savePassword(
-    () =>
-      recover(
-        post<object>(ADD_PASSWORD, body),
-        async () => {
-          const profile = await getRequired<UserData>(GET_PROFILE);
-          if (!profile.ok) return undefined;
-          return profile.data.is_password_availabe ? {} : null;
-        },
-        {},
-      ),
-    'Password Added Success',
-    'Password Add Failed',
-  );
-
-export const changePassword = (body: { old_password: string; new_password: string }) =>
-  savePassword(
-    async () => {
-      const sendChange = () => post<object>(CHANGE_PASSWORD, body);
-      const first = await sendChange();
-      // A success may have an empty body.
-      if (first.ok) return first;
-      const response = await retryOnce(first, sendChange);
-      if (response === first || !response.failed) return response;
-      // The old password is refused if it was wrong, and if the first attempt has already replaced
-      // it.
-      const message = 'It may have changed already. At your next login, try the new one.';
-      return { ...response, data: { message } };
-    },
-    'Password Change Success',
-    'Password Change Failed',
-  );
 
 /** Contains no suggestions if the team name is available. */
 export interface TeamNameCheck extends ServerTexts {

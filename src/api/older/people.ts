@@ -45,7 +45,7 @@ import {
   withoutTokens,
   writeSession,
 } from '../session/sessionStart';
-import type { SignInResponse } from '../signIn';
+import type { SignInResponse } from '../session/postSignIn';
 import { failureToast, hideToast, successToast, TRY_AGAIN } from '../toast';
 
 /** The bonus promised with a referral code, in rupees: credited now, still to come, and in all. */

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
 import { endSession } from '../../api/http/client';
-import type { NumberRefusal } from '../../api/signIn';
+import type { NumberRefusal } from '../../api/session/postSignIn';
 import { callAllEvents } from '../../core/analytics';
 import { validationMessage } from '../../core/validation/validationMessage';
 import { validateFormSubmit } from '../../core/validation/validators';

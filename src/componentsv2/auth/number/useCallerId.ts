@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import type { NumberRefusal } from '../../../api/signIn';
+import type { NumberRefusal } from '../../../api/session/postSignIn';
 import { callAllEvents } from '../../../core/analytics';
 import { callerId } from '../../../platform/callerId';
 import { device } from '../../../platform/device';

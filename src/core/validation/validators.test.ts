@@ -148,6 +148,9 @@ test.each([
   ['', ''],
   ['1234567890123456789', undefined],
   ['A/c 20123456789, IFSC SBIN0001234', undefined],
+  ['A/c 20123456789, phone 9876543210', undefined],
+  ['20123456789 2500', undefined],
+  ['2500\n20123456789', undefined],
   ['************5', undefined],
 ])('the account number in "%s" is never shortened or extended', (text, number) => {
   expect(extractAccountNumber(text)).toBe(number);

@@ -15,13 +15,14 @@ export const validateAadhaarNumber = matches(/^\d{12}$/);
 export const validateBankAccountNumber = matches(/^\d{9,18}$/);
 
 /**
- * Returns the digits of the input, which may contain spaces. Undefined for more than 18 digits,
- * since a shortened number could be another user's account, and for several numbers, such as an
- * account number and an IFSC code. Also undefined if it contains asterisks: the input hides the
- * number, and the phone may send a key before it shows the digits again.
+ * Returns the digits of the input, which may contain spaces and hyphens. Undefined if
+ * they could be another user's account: more than 18 digits, or several numbers. Also undefined if
+ * it contains asterisks: the input hides the number, and the phone may send a key before it shows
+ * the digits again.
  */
 export function extractAccountNumber(text: string): string | undefined {
-  if (text.includes('*')) return undefined;
+  // The groups of one number are shorter: "20123456789 2500" is an account number and an amount.
+  if (/\*|\d{9}[\s-]+\d|\d[\s-]+\d{9}/.test(text)) return undefined;
   const [digits = '', ...others] = text.replaceAll(/[\s-]/g, '').match(/\d+/g) ?? [];
   return digits.length <= 18 && others.length === 0 ? digits : undefined;
 }

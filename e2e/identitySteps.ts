@@ -16,7 +16,7 @@ export async function enterAge(page: Page, state?: string): Promise<void> {
     await button(page, state).click();
   }
   await field(page, 'DD').click();
-  await page.keyboard.type('12081994');
+  await page.keyboard.type('12-8-1994');
   await page.getByRole('checkbox').click();
   await button(page, 'SAVE CHANGES').click();
   await button(page, 'SAVE CHANGES').waitFor({ state: 'detached' });

@@ -61,11 +61,12 @@ export function BirthDateFields(props: BirthDateFieldsProps) {
             if (text.length > length) return;
             const digits = text.replaceAll(/\D/g, '');
             onChange(digits, name, isError);
-            if (digits.length === length) focusField(index + 1);
+            // "5-" or "5." ends the day, too.
+            if (digits.length === length || /^\d\D$/.test(text)) focusField(index + 1);
           }}
           onBlur={(text, _name, isError) => {
             // Many users type "5" for the fifth.
-            if (length === 2 && /^[1-9]$/.test(text)) onChange(`0${text}`, name, false);
+            if (length === 2 && /^[1-9]\D?$/.test(text)) onChange(`0${text[0]}`, name, false);
             else onBlur?.(text, name, isError);
           }}
           onKeyPress={({ nativeEvent }) => {

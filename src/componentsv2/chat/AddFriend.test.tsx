@@ -99,7 +99,7 @@ test('contacts who do not use the app can be searched by name and invited', asyn
     { name: 'Tejas', phoneNumbers: ['91000 00004'] },
   ]);
   await open();
-  fireEvent.changeText(screen.getByLabelText('Search'), '(WORK');
+  fireEvent.changeText(screen.getByLabelText('Search'), '(WORK) ');
   expect(screen.queryByText('Tejas')).toBeNull();
   await press('Invite');
   expect(sms.compose).toHaveBeenCalledWith(

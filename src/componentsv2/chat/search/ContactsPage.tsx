@@ -47,7 +47,8 @@ export function ContactsPage<Contact extends PhoneContact>(props: ContactsPagePr
     );
   }
 
-  const query = text.toLowerCase();
+  // Some keyboards add a space after a suggested word.
+  const query = text.trim().toLowerCase();
   const shown = contacts.filter(({ contact_name: name = '' }) =>
     name.toLowerCase().includes(query),
   );

@@ -48,6 +48,9 @@ test('copied codes lose their spaces before they are cut, and emails those aroun
   expect(onChange).toHaveBeenLastCalledWith('asha@mail.com', 'field', false);
   fireEvent.changeText(field(), 'my asha@mail.com');
   expect(onChange).toHaveBeenLastCalledWith('my asha@mail.com', 'field', true);
+  screen.rerender(<Form type="mobile" />);
+  fireEvent.changeText(field(), '९८७६५४३२१०');
+  expect(onChange).toHaveBeenLastCalledWith('9876543210', 'field', false);
 });
 
 test('a field that loses the focus during its own change reports the new text', () => {

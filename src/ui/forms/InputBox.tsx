@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 
 import { keyboardTypeMapping } from '../../core/constants';
+import { toPlainText } from '../../core/validation/copiedText';
 import { useAutoFocus } from '../hooks/useAutoFocus';
 import { blockParentDrag } from '../layout/responders';
 import { TextView } from '../TextView';
@@ -98,6 +99,7 @@ export function InputBox({
   callback,
   autoFocus = false,
   maxLength,
+  keyboardType = keyboardTypeMapping[type],
   onSubmitEditing,
   ...inputProps
 }: InputBoxProps) {
@@ -147,7 +149,7 @@ export function InputBox({
             accessibilityLabel={label}
             autoCapitalize="none"
             autoCorrect={false}
-            keyboardType={keyboardTypeMapping[type]}
+            keyboardType={keyboardType}
             returnKeyType="done"
             {...inputProps}
             ref={field}
@@ -163,7 +165,9 @@ export function InputBox({
             onSubmitEditing={(event) => onSubmitEditing?.(event)}
             value={text}
             onChangeText={(typed) => {
-              const next = cleanText(typed, text, type, maxLength);
+              // Names and messages have the default keyboard, and keep all characters.
+              const plainText = keyboardType || isCode(type) ? toPlainText(typed) : typed;
+              const next = cleanText(plainText, text, type, maxLength);
               unrenderedText.current = next;
               setText(next);
               // A space or a key in a full field changes nothing.

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { toPlainText } from '../../core/validation/copiedText';
 import type { Navigation } from '../../shell/NavigationService';
 import { useAutoFocus } from '../hooks/useAutoFocus';
 import { regular } from '../theme/fonts';
@@ -148,7 +149,7 @@ export function OTPTextView({
           onFocus={() => {
             focusTarget.current = undefined;
           }}
-          onChangeText={(text) => enter(index, text)}
+          onChangeText={(text) => enter(index, toPlainText(text))}
           onKeyPress={({ nativeEvent }) => {
             if (nativeEvent.key === 'Backspace') erase(index);
           }}

@@ -15,10 +15,10 @@ export const validateAadhaarNumber = matches(/^\d{12}$/);
 export const validateBankAccountNumber = matches(/^\d{9,18}$/);
 
 /**
- * Returns the digits of the input, which may contain spaces and hyphens. Undefined if
- * they could be another user's account: more than 18 digits, or several numbers. Also undefined if
- * it contains asterisks: the input hides the number, and the phone may send a key before it shows
- * the digits again.
+ * Returns the digits of the input, which may contain spaces and hyphens. Undefined if they could be
+ * another user's account: more than 18 digits, or several numbers. Also undefined if it contains
+ * asterisks: the input hides the number, and the phone may send a key before it shows the digits
+ * again.
  */
 export function extractAccountNumber(text: string): string | undefined {
   // The groups of one number are shorter: "20123456789 2500" is an account number and an amount.

@@ -1,21 +1,20 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useImageFallback } from './hooks/useImageFallback';
 import { TextView } from './TextView';
 import { palette } from './theme/palette';
 
 interface TitledImageProps {
   source?: string | number;
-  /** Shown if the image is missing or cannot be loaded. */
+  /** Shown if the image is missing, cannot be loaded or takes long. */
   title?: string;
   style: StyleProp<ViewStyle>;
 }
 
 /** For banners, whose text is part of the image. */
 export function TitledImage({ source, title, style }: TitledImageProps) {
-  const [failedSource, setFailedSource] = useState<string | number>();
-  const isMissing = !source || source === failedSource;
+  const { isMissing, ...handlers } = useImageFallback(source);
   return (
     <View style={[styles.panel, isMissing && styles.filled, style]}>
       {isMissing && (
@@ -29,8 +28,7 @@ export function TitledImage({ source, title, style }: TitledImageProps) {
           key={source}
           source={source}
           contentFit="cover"
-          onLoad={() => setFailedSource(undefined)}
-          onError={() => setFailedSource(source)}
+          {...handlers}
           style={StyleSheet.absoluteFill}
         />
       )}

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useImageFallback } from '../hooks/useImageFallback';
 import { TextView } from '../TextView';
 import { palette } from '../theme/palette';
 import { Jersey } from './Jersey';
@@ -14,10 +14,9 @@ interface TeamLogoProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A team's logo, or a jersey if it is missing or cannot be loaded. */
+/** A team's logo, or a jersey if it is missing, cannot be loaded or takes long. */
 export function TeamLogo({ uri, team, size, style }: TeamLogoProps) {
-  const [failedUri, setFailedUri] = useState<string>();
-  const isMissing = !uri || uri === failedUri;
+  const { isMissing, ...handlers } = useImageFallback(uri);
   return (
     <View style={[{ width: size, height: size }, style]}>
       {isMissing && <Jersey width={size} height={size} />}
@@ -34,8 +33,7 @@ export function TeamLogo({ uri, team, size, style }: TeamLogoProps) {
           source={uri}
           contentFit="contain"
           recyclingKey={uri}
-          onLoad={() => setFailedUri(undefined)}
-          onError={() => setFailedUri(uri)}
+          {...handlers}
           style={StyleSheet.absoluteFill}
         />
       )}

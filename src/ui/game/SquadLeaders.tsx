@@ -42,7 +42,7 @@ interface LeaderProps {
 
 const Leader = ({ player, names, mark }: LeaderProps) => (
   <View style={styles.leader}>
-    <TeamLogo uri={player?.team_logo} size={18} />
+    <TeamLogo uri={player?.team_logo} team={player?.team_short_name} size={18} />
     <PlayerName
       name={player?.short_name}
       siblingNames={names}

@@ -14,15 +14,25 @@ interface TeamLogoProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** In points. The name would cover most of a smaller jersey, and is shown without it. */
+const MIN_JERSEY_SIZE = 20;
+
 /** A team's logo, or a jersey if it is missing, cannot be loaded or takes long. */
 export function TeamLogo({ uri, team, size, style }: TeamLogoProps) {
   const { isMissing, ...handlers } = useImageFallback(uri);
+  const isJerseyHidden = !!team && size < MIN_JERSEY_SIZE;
   return (
     <View style={[{ width: size, height: size }, style]}>
-      {isMissing && <Jersey width={size} height={size} />}
+      {isMissing && !isJerseyHidden && <Jersey width={size} height={size} />}
       {isMissing && !!team && (
-        <View style={styles.label}>
-          <TextView truncate smallBold fontSize={10} lineHeight={12} style={styles.team}>
+        <View style={[styles.label, isJerseyHidden && styles.centred]}>
+          <TextView
+            truncate
+            smallBold
+            fontSize={10}
+            lineHeight={12}
+            style={!isJerseyHidden && styles.onJersey}
+          >
             {team}
           </TextView>
         </View>
@@ -44,5 +54,6 @@ export function TeamLogo({ uri, team, size, style }: TeamLogoProps) {
 const styles = StyleSheet.create({
   // Wider than small logos.
   label: { position: 'absolute', bottom: 0, left: -8, right: -8, alignItems: 'center' },
-  team: { paddingHorizontal: 2, borderRadius: 4, backgroundColor: palette.card },
+  centred: { top: 0, justifyContent: 'center' },
+  onJersey: { paddingHorizontal: 2, borderRadius: 4, backgroundColor: palette.card },
 });

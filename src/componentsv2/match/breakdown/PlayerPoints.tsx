@@ -77,7 +77,13 @@ export function PlayerPoints(props: PlayerPointsProps) {
                 </TextView>
               )}
             </View>
-            {sport === 'kabaddi' && <TeamLogo uri={teamPicture(player.team_logo)} size={25} />}
+            {sport === 'kabaddi' && (
+              <TeamLogo
+                uri={teamPicture(player.team_logo)}
+                team={player.team_short_name}
+                size={25}
+              />
+            )}
           </Body>
           <Right customStyle={styles.points}>
             <TextView h2 style={tabular}>{`${points} pts`}</TextView>

@@ -28,7 +28,7 @@ export const FullSquadRow = memo(function FullSquadRow(props: FullSquadRowProps)
       onPress={() => onPress(player)}
       style={({ pressed }) => [styles.row, isShaded && styles.shaded, pressed && styles.pressed]}
     >
-      <TeamLogo uri={teamPicture(logo)} size={20} />
+      <TeamLogo uri={teamPicture(logo)} team={player.team_short_name} size={20} />
       <View style={styles.role}>
         {rolePicture !== undefined && (
           <Image source={rolePicture} accessibilityLabel={role} style={styles.role} />

@@ -53,7 +53,7 @@ export const FootballTimeline = createTimeline(getFootballTimeline);
 export const KabaddiTimeline = createTimeline(getKabaddiTimeline);
 
 function TimelineRow(props: TimelineEntry & { isLast: boolean }) {
-  const { picture, colour, title, text, teamLogo, isMajor, isLast } = props;
+  const { picture, colour, title, text, teamLogo, team, isMajor, isLast } = props;
   return (
     <View style={styles.moment}>
       <View style={styles.side}>
@@ -69,7 +69,7 @@ function TimelineRow(props: TimelineEntry & { isLast: boolean }) {
           <TextView smallBold truncate lineHeight={20} style={{ color: colour }}>
             {title}
           </TextView>
-          {!!teamLogo && <TeamLogo uri={teamLogo} size={15} />}
+          {!!teamLogo && <TeamLogo uri={teamLogo} team={team} size={15} />}
         </View>
         <TextView extraSmallLight lineHeight={16}>
           {text.trimStart()}

@@ -3,7 +3,7 @@ import type { MatchData } from '../../../core/records/match';
 import type { MatchEvent } from '../../../core/records/score';
 import { createEndOfMatch, type TimelineEntry, white } from './timelineEntry';
 
-interface EventStyle extends Omit<TimelineEntry, 'text' | 'teamLogo'> {
+interface EventStyle extends Omit<TimelineEntry, 'text' | 'teamLogo' | 'team'> {
   text: (event: MatchEvent) => string;
 }
 
@@ -69,16 +69,16 @@ const eventStyles: Record<string, EventStyle> = {
 export function getFootballTimeline(match: MatchData): TimelineEntry[] {
   const { matchStatus, matchDetails: details, team1Id, team2Id } = match;
   if (!details) return [];
-  const getTeamLogo = (team: MatchEvent['team_name']) => {
-    if (sameId(team, team1Id)) return match.t1_image;
-    return sameId(team, team2Id) ? match.t2_image : undefined;
+  const getTeam = (id: MatchEvent['team_name']) => {
+    if (sameId(id, team1Id)) return { teamLogo: match.t1_image, team: match.t1_short_name };
+    if (sameId(id, team2Id)) return { teamLogo: match.t2_image, team: match.t2_short_name };
   };
   const entries = (details.events ?? []).flatMap((event) => {
-    const { type = '', minute = '', comment = '', team_name: team } = event;
+    const { type = '', minute = '', comment = '', team_name: teamId } = event;
     const style = eventStyles[type];
     if (!style) return [];
     const title = `${minute}' - ${style.title}`;
-    return [{ ...style, title, text: comment + style.text(event), teamLogo: getTeamLogo(team) }];
+    return [{ ...style, title, text: comment + style.text(event), ...getTeam(teamId) }];
   });
   entries.reverse();
   if (matchStatus !== 'completed') return entries;

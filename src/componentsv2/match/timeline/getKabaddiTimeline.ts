@@ -3,7 +3,7 @@ import type { MatchData } from '../../../core/records/match';
 import type { MatchEvent } from '../../../core/records/score';
 import { createEndOfMatch, type TimelineEntry, white } from './timelineEntry';
 
-interface EventStyle extends Omit<TimelineEntry, 'text' | 'teamLogo' | 'isMajor'> {
+interface EventStyle extends Omit<TimelineEntry, 'text' | 'teamLogo' | 'team' | 'isMajor'> {
   text: (event: MatchEvent) => string;
 }
 
@@ -78,7 +78,7 @@ const knownEvents = new Set([...Object.keys(raids), 'substitution', 'card']);
  * each half starts with its latest event.
  */
 export function getKabaddiTimeline(match: MatchData): TimelineEntry[] {
-  const { t1_name, t2_name, t1_image, t2_image, matchDetails: details = {} } = match;
+  const { t1_name, t2_name, matchDetails: details = {} } = match;
   const { team1_id, team2_id, match_info_match_info: info = {} } = details;
   const isLive = info.status_str === 'live';
   const events = (details.events ?? []).filter(({ raid_event: raid, event_type: type }) =>
@@ -87,9 +87,11 @@ export function getKabaddiTimeline(match: MatchData): TimelineEntry[] {
   const getHalf = (half: number) => events.filter(({ game_state: state }) => state === half);
   const sorted = isLive ? [...events].reverse() : [...getHalf(2), ...getHalf(1)];
 
-  const getTeamLogo = ({ raiding_team_name: raiders, team_id: team }: MatchEvent) => {
-    if ((raiders && raiders === t1_name) || sameId(team, team1_id)) return t1_image;
-    return (raiders && raiders === t2_name) || sameId(team, team2_id) ? t2_image : undefined;
+  const getTeam = ({ raiding_team_name: raiders, team_id: id }: MatchEvent) => {
+    if ((raiders && raiders === t1_name) || sameId(id, team1_id))
+      return { teamLogo: match.t1_image, team: match.t1_short_name };
+    if ((raiders && raiders === t2_name) || sameId(id, team2_id))
+      return { teamLogo: match.t2_image, team: match.t2_short_name };
   };
   let minute = 0;
   const entries = sorted.map((event): TimelineEntry => {
@@ -100,7 +102,7 @@ export function getKabaddiTimeline(match: MatchData): TimelineEntry[] {
     if (half === 2) minute = 20 + minutesPlayed;
     const style = getEventStyle(event);
     const title = `${minute}' - ${style.title}`;
-    return { ...style, title, text: comment + style.text(event), teamLogo: getTeamLogo(event) };
+    return { ...style, title, text: comment + style.text(event), ...getTeam(event) };
   });
   return Number(info.status) === 2
     ? [createEndOfMatch(info.result?.text ?? ''), ...entries]

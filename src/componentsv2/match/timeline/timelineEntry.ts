@@ -7,6 +7,8 @@ export interface TimelineEntry {
   title: string;
   text: string;
   teamLogo?: string;
+  /** The team's short name. */
+  team?: string;
   /** Highlights decisive events. */
   isMajor?: boolean;
 }

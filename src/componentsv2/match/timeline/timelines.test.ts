@@ -9,6 +9,8 @@ const match: MatchData = {
   team2Id: 22,
   t1_name: 'Vindhya Vanguards',
   t2_name: 'Sahyadri Sharks',
+  t1_short_name: 'VDV',
+  t2_short_name: 'SHS',
   t1_image: 'one.png',
   t2_image: 'two.png',
 };
@@ -50,15 +52,15 @@ test.each<[MatchEvent, string, string]>([
   expect(football([event])).toMatchObject([{ title, text }]);
 });
 
-test('a football timeline lists the latest event first, with team logos', () => {
+test('a football timeline lists the latest event first, with teams and their logos', () => {
   const events = [
     { type: 'corner', minute: 1, team_name: '22' },
     { type: 'shot', minute: 2, team_name: 11 },
     { type: 'penalty', minute: 3, team_name: 11 },
   ];
-  expect(football(events).map(({ title, teamLogo }) => [title, teamLogo])).toEqual([
-    ["3' - Penalty", 'one.png'],
-    ["1' -  Corner", 'two.png'],
+  expect(football(events).map(({ title, team, teamLogo }) => [title, team, teamLogo])).toEqual([
+    ["3' - Penalty", 'VDV', 'one.png'],
+    ["1' -  Corner", 'SHS', 'two.png'],
   ]);
   const [end] = football(events, { matchStatus: 'completed' });
   expect(end).toMatchObject({
@@ -109,17 +111,17 @@ test('a kabaddi timeline calculates minutes during and after the match', () => {
     { raid_event: 'timeout' },
   ];
   const shown = (info: MatchDetails['match_info_match_info']) =>
-    kabaddi(events, info).map(({ title, teamLogo }) => [title.split("'")[0], teamLogo]);
+    kabaddi(events, info).map(({ title, team }) => [title.split("'")[0], team]);
   expect(shown(live)).toEqual([
     ['35', undefined],
-    ['13', 'two.png'],
-    ['1', 'one.png'],
+    ['13', 'SHS'],
+    ['1', 'VDV'],
   ]);
   expect(shown(over)).toEqual([
     ['End of the Match', undefined],
     ['25', undefined],
-    ['19', 'one.png'],
-    ['7', 'two.png'],
+    ['19', 'VDV'],
+    ['7', 'SHS'],
   ]);
   expect(kabaddi([], over)).toMatchObject([{ text: 'Vanguards won' }]);
   expect(getKabaddiTimeline({})).toEqual([]);

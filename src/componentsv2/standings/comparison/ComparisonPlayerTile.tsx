@@ -45,7 +45,7 @@ export const ComparisonPlayerTile = memo(function ComparisonPlayerTile(
         pressed && styles.pressed,
       ]}
     >
-      <TeamLogo uri={player?.team_logo} size={14} />
+      <TeamLogo uri={player?.team_logo} team={player?.team_short_name} size={14} />
       {Number(sportId) === CRICKET && player && <RoleIcon player={player} size={18} />}
       <PlayerName
         name={player ? player.short_name || shortName(player.name) : '-'}

@@ -18,6 +18,7 @@ import { Loader } from '../../../ui/Loader';
 import { ToastMessage } from '../../../ui/overlays/ToastMessage';
 import { TextView } from '../../../ui/TextView';
 import { card } from '../../../ui/theme/card';
+import { TitledImage } from '../../../ui/TitledImage';
 import { showSpinnerBriefly } from '../showSpinnerBriefly';
 import { DownloadOverlay } from './DownloadOverlay';
 import { Earnings } from './Earnings';
@@ -172,7 +173,11 @@ const Banner = ({ name, label, onPress }: BannerProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
   >
-    <Image source={`${files}/perqs/${name}.png`} style={StyleSheet.absoluteFill} />
+    <TitledImage
+      source={`${files}/perqs/${name}.png`}
+      title={label}
+      style={StyleSheet.absoluteFill}
+    />
   </Pressable>
 );
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CircularProgressBar } from '../../../ui/CircularProgressBar';
+import { TextView } from '../../../ui/TextView';
 import { palette } from '../../../ui/theme/palette';
 
 interface GifProps {
@@ -21,6 +22,7 @@ const MIN_RATIO = 0.7;
 export function Gif({ url, size }: GifProps) {
   const [aspectRatio, setAspectRatio] = useState(aspectRatios.get(url));
   const [progress, setProgress] = useState<number>();
+  const [hasFailed, setFailed] = useState(false);
   return (
     <View
       style={
@@ -42,12 +44,16 @@ export function Gif({ url, size }: GifProps) {
           aspectRatios.set(url, ratio);
           setAspectRatio(ratio);
           setProgress(100);
+          setFailed(false);
         }}
-        onError={() => setProgress(100)}
+        onError={() => {
+          setProgress(100);
+          setFailed(true);
+        }}
         style={styles.picture}
       />
       {progress !== undefined && progress < 100 && (
-        <View style={styles.ring}>
+        <View style={styles.centred}>
           <CircularProgressBar
             sqSize={50}
             strokeWidth={4}
@@ -55,6 +61,11 @@ export function Gif({ url, size }: GifProps) {
             stroke="#8AA8FF"
             strokeOuter={palette.hairline}
           />
+        </View>
+      )}
+      {hasFailed && (
+        <View aria-hidden style={styles.centred}>
+          <TextView smallBold>GIF</TextView>
         </View>
       )}
     </View>
@@ -70,5 +81,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   picture: { width: '100%', height: '100%' },
-  ring: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  centred: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

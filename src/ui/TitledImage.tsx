@@ -1,11 +1,11 @@
-import { Image } from 'expo-image';
+import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useImageFallback } from './hooks/useImageFallback';
 import { TextView } from './TextView';
 import { palette } from './theme/palette';
 
-interface TitledImageProps {
+interface TitledImageProps extends Pick<ImageProps, 'priority'> {
   source?: string | number;
   /** Shown if the image is missing, cannot be loaded or takes long. */
   title?: string;
@@ -13,7 +13,7 @@ interface TitledImageProps {
 }
 
 /** For banners, whose text is part of the image. */
-export function TitledImage({ source, title, style }: TitledImageProps) {
+export function TitledImage({ source, title, style, priority }: TitledImageProps) {
   const { isMissing, ...handlers } = useImageFallback(source);
   return (
     <View style={[styles.panel, isMissing && styles.filled, style]}>
@@ -27,6 +27,7 @@ export function TitledImage({ source, title, style }: TitledImageProps) {
         <Image
           key={source}
           source={source}
+          priority={priority}
           contentFit="cover"
           {...handlers}
           style={StyleSheet.absoluteFill}

@@ -1,13 +1,11 @@
-import { Image } from 'expo-image';
-import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useInsets } from '../hooks/useInsets';
 import { Icon } from '../Icon';
 import { IconButton } from '../IconButton';
-import { TextView } from '../TextView';
 import { icons } from '../theme/icons';
 import { Backdrop } from './Backdrop';
+import { LargeImage } from './LargeImage';
 
 interface ImageModalProps {
   visible: boolean;
@@ -20,25 +18,9 @@ export const ImageModal = ({ visible, ...picture }: ImageModalProps) =>
 
 function Picture({ src, cancelAction }: Omit<ImageModalProps, 'visible'>) {
   const { bottom } = useInsets();
-  const [hasFailed, setFailed] = useState(false);
   return (
     <Backdrop onBack={cancelAction} style={styles.veil}>
-      {/* Covered by the image once that is loaded. */}
-      <View style={[StyleSheet.absoluteFill, styles.centred]}>
-        {hasFailed ? (
-          <TextView>The picture could not be loaded.</TextView>
-        ) : (
-          <ActivityIndicator size="large" color="#fff" />
-        )}
-      </View>
-      {!!src && (
-        <Image
-          source={src}
-          contentFit="contain"
-          onError={() => setFailed(true)}
-          style={styles.picture}
-        />
-      )}
+      <LargeImage src={src} style={styles.picture} />
       <IconButton
         accessibilityLabel="Close"
         width={50}
@@ -55,7 +37,6 @@ function Picture({ src, cancelAction }: Omit<ImageModalProps, 'visible'>) {
 
 const styles = StyleSheet.create({
   veil: { alignItems: 'center', padding: 0 },
-  centred: { alignItems: 'center', justifyContent: 'center' },
   picture: { width: '100%', height: 400 },
   close: { position: 'absolute', borderRadius: 25 },
 });

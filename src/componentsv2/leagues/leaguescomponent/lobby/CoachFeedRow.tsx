@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../../api/chat/messages';
 import { TextView } from '../../../../ui/TextView';
+import { TitledImage } from '../../../../ui/TitledImage';
 import { chatColours } from '../../../chat/message/chatColours';
 import { ChatTime } from '../../../chat/message/ChatTime';
 import { messageRowStyle } from '../../../chat/message/messageRowStyle';
@@ -52,10 +53,10 @@ function CoachFeedBubble({ message, onPress, onPicturePress }: CoachFeedRowProps
           onPress={onPicturePress}
           style={styles.shown}
         >
-          <Image
+          <TitledImage
             source={picture}
+            title="Show picture"
             priority="high"
-            contentFit="cover"
             style={[styles.picture, styles.full]}
           />
         </Pressable>

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../../api/chat/messages';
@@ -6,6 +5,7 @@ import { Video } from '../../../../platform/video';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { Backdrop } from '../../../../ui/overlays/Backdrop';
+import { LargeImage } from '../../../../ui/overlays/LargeImage';
 import { icons } from '../../../../ui/theme/icons';
 import { palette } from '../../../../ui/theme/palette';
 import { getPostImage, getPostVideo } from './feed';
@@ -24,7 +24,7 @@ export function MediaViewer({ message, onClose }: MediaViewerProps) {
         {video ? (
           <Video source={video} fit="contain" style={styles.video} />
         ) : (
-          <Image source={getPostImage(message)} contentFit="contain" style={styles.picture} />
+          <LargeImage src={getPostImage(message)} style={styles.picture} />
         )}
         <IconButton
           accessibilityLabel="Close"

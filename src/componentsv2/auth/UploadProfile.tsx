@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,6 +5,7 @@ import type { ProfileFields } from '../../api/profile';
 import { callAllEvents } from '../../core/analytics';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
+import { UserPhoto } from '../../ui/game/UserPhoto';
 import { useIfFocused } from '../../ui/hooks/useIfFocused';
 import { useTimedFlag } from '../../ui/hooks/useTimedFlag';
 import { Icon } from '../../ui/Icon';
@@ -48,7 +48,7 @@ export function UploadProfile({ actions, navigation, userReducer }: AuthScreenPr
         color={palette.darkred}
         top={
           <View style={styles.disc}>
-            <Image source={profilePhoto} style={styles.photo} />
+            <UserPhoto src={profilePhoto} style={styles.photo} />
             <IconButton
               width={50}
               height={50}

@@ -12,6 +12,7 @@ export const ClubPicture = ({ club, size }: ClubPictureProps) => (
     source={
       club.dp && club.club_name ? club.dp : require('../../imagesv2/standings/retired_club.svg')
     }
+    recyclingKey={club.dp}
     style={{ width: size, height: size, borderRadius: size / 2 }}
   />
 );

@@ -39,7 +39,8 @@ export function MarqueeText(props: MarqueeTextProps) {
       <LoopingView
         duration={duration}
         delay={marqueeDelay}
-        translateX={width > 0 ? [0, -width] : undefined}
+        translateX={[0, -width]}
+        isStopped={width === 0}
         style={styles.line}
       >
         <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>{text}</View>

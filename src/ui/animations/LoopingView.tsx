@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import { useIsFocused } from '../../shell/NavigationService';
 import type { LoopingViewProps } from './loopingViewProps';
-import { prefersReducedMotion } from './prefersReducedMotion';
 
 /**
  * Repeats an animation, and pauses it while the screen is covered. With reduced motion, there is
@@ -11,10 +11,10 @@ import { prefersReducedMotion } from './prefersReducedMotion';
  * Reanimated would process the whole page for each frame.
  */
 export function LoopingView(props: LoopingViewProps) {
-  const { duration, delay = 0, at = [0, 1], opacity, translateX, translateY } = props;
+  const { duration, delay = 0, at = [0, 1], isStopped, opacity, translateX, translateY } = props;
   const [progress] = useState(() => new Animated.Value(0));
-  const isAnimated = !!(opacity ?? translateX ?? translateY) && !prefersReducedMotion();
-  const isRunning = useIsFocused() && isAnimated;
+  const isReducedMotion = useReducedMotion();
+  const isRunning = useIsFocused() && !isStopped && !isReducedMotion;
   useEffect(() => {
     if (!isRunning) return;
     progress.setValue(0);
@@ -24,15 +24,19 @@ export function LoopingView(props: LoopingViewProps) {
     return () => loop.stop();
   }, [progress, isRunning, duration, delay]);
 
-  const follow = (values: readonly number[]) =>
-    progress.interpolate({ inputRange: [...at], outputRange: [...values] });
+  // The phone would keep the last values of a style that is removed.
+  const follow = (values: readonly number[], valueIfStopped: number) =>
+    progress.interpolate({
+      inputRange: [...at],
+      outputRange: values.map((value) => (isStopped ? valueIfStopped : value)),
+    });
   const animatedStyle = {
-    ...(opacity && { opacity: follow(opacity) }),
-    ...(translateX && { transform: [{ translateX: follow(translateX) }] }),
-    ...(translateY && { transform: [{ translateY: follow(translateY) }] }),
+    ...(opacity && { opacity: follow(opacity, 1) }),
+    ...(translateX && { transform: [{ translateX: follow(translateX, 0) }] }),
+    ...(translateY && { transform: [{ translateY: follow(translateY, 0) }] }),
   };
   return (
-    <Animated.View style={[props.style, isAnimated && animatedStyle]}>
+    <Animated.View style={[props.style, !isReducedMotion && animatedStyle]}>
       {props.children}
     </Animated.View>
   );

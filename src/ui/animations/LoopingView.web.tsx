@@ -5,7 +5,7 @@ import type { LoopingViewProps } from './loopingViewProps';
 
 /** Browsers run CSS animations without the script. */
 export function LoopingView(props: LoopingViewProps) {
-  const { duration, delay = 0, at = [0, 1], opacity, translateX, translateY } = props;
+  const { duration, delay = 0, at = [0, 1], isStopped, opacity, translateX, translateY } = props;
   const loop = useLoopingAnimation();
   const frames = at.map((time, index) => [
     `${100 * time}%`,
@@ -21,9 +21,8 @@ export function LoopingView(props: LoopingViewProps) {
     animationDelay: delay,
     animationTimingFunction: 'linear',
   } as const;
-  const isAnimated = !!(opacity ?? translateX ?? translateY);
   return (
-    <Animated.View style={[props.style, isAnimated && loop(animation)]}>
+    <Animated.View style={[props.style, !isStopped && loop(animation)]}>
       {props.children}
     </Animated.View>
   );

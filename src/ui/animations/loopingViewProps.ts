@@ -8,6 +8,8 @@ export interface LoopingViewProps extends PropsWithChildren {
   delay?: number;
   /** When the values below are reached, as parts of `duration`. By default the start and the end. */
   at?: readonly number[];
+  /** Shows the view without the animation. */
+  isStopped?: boolean;
   opacity?: readonly number[];
   translateX?: readonly number[];
   translateY?: readonly number[];

@@ -31,11 +31,10 @@ export function StartTime({ matchDate, matchId, showsDate }: StartTimeProps) {
   const style = [styles.text, isSoon && styles.white];
   return (
     <LoopingView
-      // A new view when the pulse ends: the phone might keep its last opacity.
-      key={isSoon ? 'soon' : 'other'}
       duration={2000}
       at={[0, 0.5, 1]}
-      opacity={isSoon ? [1, 0.5, 1] : undefined}
+      opacity={[1, 0.5, 1]}
+      isStopped={!isSoon}
       style={[styles.box, isSoon && styles.soon]}
     >
       {showsDate && start - now >= DAY ? (

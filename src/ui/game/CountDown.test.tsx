@@ -250,3 +250,17 @@ test.each<[Partial<Props>, string, string | null]>([
   if (after === null) expect(screen.toJSON()).toBeNull();
   else expect(screen.getByText(after)).toBeOnTheScreen();
 });
+
+test('a match is reloaded at its start although a clock change ended its countdown', () => {
+  setServerTimeDiff(0);
+  render(<CountDown {...all} callFromComponent="MatchCard" matchDate={inSeconds(3600)} />);
+  advance(1);
+  jest.setSystemTime(start + 7200_000);
+  advance(1);
+  expect(calls.map(([, name]) => name)).toEqual(['upcoming', 'own']);
+
+  act(() => setServerTimeDiff(7200));
+  calls = [];
+  advance(3700);
+  expect(calls.map(([, name]) => name)).toEqual(['match', 'upcoming', 'own']);
+});

@@ -103,7 +103,13 @@ export interface CountDownProgress {
   handled: readonly number[];
 }
 
-/** Returns the events that a tick has reached. Each event runs once. */
+/** In seconds. Each response may correct the server's time by this much. */
+const CLOCK_TOLERANCE = 15;
+
+/**
+ * Returns the events that a tick has reached. Each event runs once, but again if a change of the
+ * phone's clock made it run too early.
+ */
 export function findDueEvents<
   M extends Pick<CountDownEvent, 'secondsLeft' | 'isSkippedAfterTarget'>,
 >(
@@ -111,7 +117,9 @@ export function findDueEvents<
   left: number,
   last?: CountDownProgress,
 ): { due: M[]; progress: CountDownProgress } {
-  const handled = last?.handled ?? [];
+  const handled = (last?.handled ?? []).filter(
+    (secondsLeft) => left <= secondsLeft + CLOCK_TOLERANCE,
+  );
   const due = events.filter(({ secondsLeft, isSkippedAfterTarget }) => {
     if (isSkippedAfterTarget && left < 0) return false;
     // Late ticks skip seconds.

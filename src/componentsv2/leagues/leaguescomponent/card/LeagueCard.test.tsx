@@ -234,6 +234,28 @@ test.each([
   expect(screen.queryAllByText(/ends in/).length > 0).toBe(isShown);
 });
 
+test('the leagues are reloaded five seconds after the end of an offer', () => {
+  jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+  const loading = {
+    leaguesByMatchId: jest.fn(async () => true),
+    joinedLeaguesByMatchId: jest.fn(async () => true),
+  };
+  const offer_ends_at = new Date(Date.now() + 9000).toISOString();
+  const winning_amount_splitup = { ...league.winning_amount_splitup, nthFreeSquads: [3, 10] };
+  renderCard({
+    actions: { ...actions, ...loading },
+    league: { ...league, winning_amount_splitup: { ...winning_amount_splitup, offer_ends_at } },
+  });
+  screen.getByText(/^Ends in/);
+  act(() => jest.advanceTimersByTime(12_000));
+  expect(loading.leaguesByMatchId).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(4000));
+  expect(loading.leaguesByMatchId).toHaveBeenCalledTimes(1);
+  expect(loading.joinedLeaguesByMatchId).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
 test('the card of an invitation names the users who sent it', () => {
   const invited_by = [{ team_name: 'Kings', level: 7 }, { team_name: 'Queens' }, {}];
   renderCard({ from: 'inviteLeague', league: { ...league, invited_by } });

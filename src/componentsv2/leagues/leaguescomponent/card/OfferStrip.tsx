@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { leagueOfferColors } from '../../../../core/constants';
@@ -28,9 +29,8 @@ export const hasOffers = (league: LeagueCardProps['league']): boolean =>
     : !!league.winning_amount_splitup?.offer_ends_at && ownPlacesLeft(league) > 0;
 
 export function OfferStrip(props: LeagueCardProps) {
-  const { league, actions, from, disabled, promoCodeApplicable } = props;
-  const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at);
-  const shownEnd = from || disabled ? undefined : endsAt;
+  const { league, from, disabled, promoCodeApplicable } = props;
+  const endsAt = from || disabled ? undefined : league.winning_amount_splitup?.offer_ends_at;
 
   const positions = getRemainingFreeSquads(league);
   const offers = groupFreeSquads(positions);
@@ -47,7 +47,7 @@ export function OfferStrip(props: LeagueCardProps) {
       {props.shimmerAnimation && <FaintLightSweep to={350} duration={4000} />}
       {!!promoLabel && <OfferChip label={promoLabel} color={leagueOfferColors[4]} />}
       {hasSingleOffer ? (
-        <FreeSquadsMarquee offer={onlyOffer} duration={13_000} endsAt={shownEnd} />
+        <FreeSquadsMarquee offer={onlyOffer} duration={13_000} endsAt={endsAt} />
       ) : (
         <>
           {offers.length > 0 && <FreeSquadOffers offers={offers} />}
@@ -64,21 +64,32 @@ export function OfferStrip(props: LeagueCardProps) {
               {' Worth of free entry'}
             </TextView>
           )}
-          {!isNextFree && !!league.winning_amount_splitup?.nthFreeSquads && !!shownEnd && (
-            <View style={styles.end}>
-              <CountDown
-                callFromComponent="streaks"
-                matchOfferBanner
-                matchDate={shownEnd}
-                matchId={league.match_id}
-                actions={actions}
-                style={styles.text}
-              />
-            </View>
+          {!isNextFree && !!league.winning_amount_splitup?.nthFreeSquads && !!endsAt && (
+            <OfferEnd key={`${league.id} ${endsAt}`} {...props} endsAt={endsAt} />
           )}
         </>
       )}
     </View>
+  );
+}
+
+function OfferEnd({ league, actions, endsAt }: LeagueCardProps & { endsAt: string }) {
+  const isRunning = useOfferEnd(endsAt) !== undefined;
+  // Stays after the end, since the countdown then reloads the leagues.
+  const [isShown] = useState(isRunning);
+  return (
+    isShown && (
+      <View style={styles.end}>
+        <CountDown
+          callFromComponent="streaks"
+          matchOfferBanner
+          matchDate={endsAt}
+          matchId={league.match_id}
+          actions={actions}
+          style={styles.text}
+        />
+      </View>
+    )
   );
 }
 

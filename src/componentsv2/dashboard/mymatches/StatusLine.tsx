@@ -35,21 +35,23 @@ export function StatusLine({ match, actions }: StatusLineProps) {
       </TextView>
     );
   }
-  if (match.match_status === 'ongoing' || (start <= now && now - start < DAY)) {
-    return (
-      <View style={styles.line}>
-        <DotIndicator customStyles={styles.dot} />
-        <TextView small>LIVE</TextView>
-      </View>
-    );
-  }
+  const isOngoing = match.match_status === 'ongoing';
+  const hasStarted = isOngoing || (start <= now && now - start < DAY);
   return (
-    <CountDown
-      callFromComponent="MatchCard"
-      matchDate={match.match_date}
-      matchId={match.id}
-      actions={actions}
-    />
+    <View style={styles.line}>
+      {hasStarted && <DotIndicator customStyles={styles.dot} />}
+      {isOngoing ? (
+        <TextView small>LIVE</TextView>
+      ) : (
+        // After the start, it shows "LIVE", and reloads the matches.
+        <CountDown
+          callFromComponent="MatchCard"
+          matchDate={match.match_date}
+          matchId={match.id}
+          actions={actions}
+        />
+      )}
+    </View>
   );
 }
 

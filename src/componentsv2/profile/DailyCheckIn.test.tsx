@@ -45,7 +45,8 @@ test('the open rewards sheet closes if the score of the last game arrives late',
   screen.getByLabelText('Head Ball');
   act(() => void store.dispatch({ type: t.DAILY_CHECKIN, gameData: { enable_checkin: false } }));
   screen.getByText('Swipe to play again');
-  await waitFor(() => expect(screen.queryByLabelText('Head Ball')).toBeNull());
+  // While the sheet closes, `toBeNull` would print React's whole tree, which takes seconds.
+  await waitFor(() => expect(screen.queryByLabelText('Head Ball')).not.toBeOnTheScreen());
 });
 
 test('the game is loaded again after a failure, and when the screen gets focus', async () => {

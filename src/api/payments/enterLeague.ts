@@ -59,7 +59,8 @@ const NOT_JOINED_YET = {
 const hasStarted = (match?: MatchData): boolean => hasMatchBegun(match, serverTime());
 
 /** After a restart, the match may not be loaded. */
-const notJoinedToast = (match?: MatchData): Action => {
+export const notJoinedToast = (matchId: Id = ''): Action => {
+  const match = store.getState().leaguesReducer.matchData[matchId];
   const hint = hasStarted(match) ? '' : ' You can join again until the match starts.';
   return failureToast('Earlier league not joined', `No money was deducted.${hint}`);
 };
@@ -262,7 +263,7 @@ export const findLeague: FindPayment<League> = async (payment) => {
  * meantime.
  */
 export const followJoin = (id: string): Thunk<Promise<void>> =>
-  thunk(async (dispatch, getState) => {
+  thunk(async (dispatch) => {
     const findPending = async () =>
       (await pendingPayments.readAll()).find((payment) => payment.id === id);
     const payment = await findPending();
@@ -278,10 +279,8 @@ export const followJoin = (id: string): Thunk<Promise<void>> =>
     if (!latest || latest.since > payment.since) return;
     await removePayment(payment, league ? String(league.id) : undefined);
     if (league) showFoundLeague(dispatch, payment, league);
-    else if (league === null && !latest.isRefused && !isInProgress({ name: id })) {
-      const { matchData } = getState().leaguesReducer;
-      dispatch(notJoinedToast(matchData[payment.matchId ?? '']));
-    }
+    else if (league === null && !latest.isRefused && !isInProgress({ name: id }))
+      dispatch(notJoinedToast(payment.matchId));
   });
 
 /** Shows the league of a payment whose result was found later. */

@@ -18,7 +18,7 @@ import { matchByMatchId } from '../leagues';
 import { openSurpriseBonus } from '../luckyCards';
 import { joinLeague } from '../older/leagues';
 import { verifyWithdrawOtpAsync } from '../payouts';
-import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from '../rewardStore';
+import { purchaseRedeemPerqsOffer } from '../rewardStore';
 import { logout } from '../session/session';
 import { loginWithPassword } from '../signIn';
 import { createSquad } from '../squads';
@@ -354,11 +354,14 @@ test('lost requests of the last user are neither repeated nor shown for the next
   await waitUntil(() => getToast().title === 'Earlier league not joined');
 });
 
-test('a failed purchase is not shown as successful at the next sign-in', async () => {
-  await store.dispatch(getRedeemPerqsOffers());
-  const [, path, buy] = getPaymentCase('buying a reward');
+test.each([
+  ['buying a reward', 'Reward not bought'],
+  ['creating a league', 'League Creation Failed'],
+  ['joining a similar league', 'Earlier league not joined'],
+])('%s is called failed at the next sign-in if it has failed', async (name, title) => {
+  const [, path, pay] = getPaymentCase(name);
   sandbox.interference.add({ path, method: 'POST', cut: true });
-  const end = store.dispatch(buy());
+  const end = store.dispatch(pay());
   await waitUntil(() => countPending() > 0);
   sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
   await store.dispatch(logout(() => {}));
@@ -366,9 +369,9 @@ test('a failed purchase is not shown as successful at the next sign-in', async (
   sandbox.interference.clear();
   await store.dispatch(loginWithPassword(testUserNumber, 'zorvani1', navigation));
   await endProcessingTime();
-  store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   await resume();
-  expect(getToast()).toEqual({});
+  expect(getToast()).toMatchObject({ title });
+  expect(getToast().isSuccess).toBeFalsy();
 });
 
 test('a purchase that failed is not taken for another reward with the same title', async () => {

@@ -1,10 +1,10 @@
 import type { Dispatch, Thunk } from '../../core/store';
 import { currentSession, SessionEnded } from '../http/client';
 import { thunk } from '../http/request';
-import { successToast } from '../toast';
+import { failureToast, successToast } from '../toast';
 import { waitForToastTurn } from '../waitForToastTurn';
 import { getPerqsCoins, getWallet } from '../wallet';
-import { findLeague, followJoin, showFoundLeague } from './enterLeague';
+import { findLeague, followJoin, notJoinedToast, showFoundLeague } from './enterLeague';
 import { creatingLeague, notifyScreens, oneAtATime } from './moneyOperations';
 import {
   type Payout,
@@ -23,7 +23,7 @@ import {
   removePayment,
   showStillChecking,
 } from './pendingPayments';
-import { rewardBoughtToast, rewardList } from './rewardList';
+import { rewardBoughtToast, rewardList, rewardNotBoughtToast } from './rewardList';
 import { SEE_MY_LEAGUES, showCreatedLeague } from './showJoinedLeague';
 
 /**
@@ -52,10 +52,12 @@ async function resumeWithdrawal(dispatch: Dispatch, payment: PendingPayment): Pr
 
 async function resumeReward(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
   const reward = await showStillChecking(checkPayment(payment, findNewIn(rewardList)));
-  if (reward) await waitToShowResult(dispatch(getPerqsCoins()));
+  if (reward !== undefined) await waitToShowResult(dispatch(getPerqsCoins()));
   await removePayment(payment);
-  if (reward) dispatch(rewardBoughtToast);
+  if (reward !== undefined) dispatch(reward ? rewardBoughtToast : rewardNotBoughtToast);
 }
+
+const leagueNotCreatedToast = failureToast('League Creation Failed', 'No money was deducted.');
 
 async function resumeLeague(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
   const { id, matchId = '', joining } = payment;
@@ -65,13 +67,18 @@ async function resumeLeague(dispatch: Dispatch, payment: PendingPayment): Promis
     void dispatch(followJoin(id));
     return;
   }
+  if (league === null) await waitToShowResult(dispatch(getWallet()));
   await removePayment(payment, league ? String(league.id) : undefined);
-  if (!league) return;
+  const created = creatingLeague(matchId);
+  const isCreated = id === created.name;
+  if (!league) {
+    if (league === null) dispatch(isCreated ? leagueNotCreatedToast : notJoinedToast(matchId));
+    return;
+  }
 
   showFoundLeague(dispatch, payment, league);
   if (joining) return;
-  const created = creatingLeague(matchId);
-  if (id === created.name) {
+  if (isCreated) {
     const navigate = (...route: NonNullable<(typeof created)['end']>) =>
       notifyScreens(created, route);
     showCreatedLeague(dispatch, league, { match_id: matchId }, { navigate });

@@ -1,12 +1,17 @@
 import { GET_REDEEMED_OFFERS } from '../../core/endpoints';
 import type { RedeemedReward } from '../../core/records/social';
 import { getList, requestConfigs } from '../http/request';
-import { successToast, type RewardStoreRefusal } from '../toast';
+import { failureToast, successToast, type RewardStoreRefusal } from '../toast';
 import type { ResultList } from './pendingPayments';
 
 export const rewardBoughtToast = successToast(
   'Successfully Redeemed your reward',
   'Go to “Redeemed” page to know more about your reward.',
+);
+
+export const rewardNotBoughtToast = failureToast(
+  'Reward not bought',
+  'No Glimmo was deducted. You can try again.',
 );
 
 /** Shown if the user's rewards cannot be loaded before a purchase: nothing is sent then. */

@@ -273,7 +273,7 @@ export const followJoin = (id: string): Thunk<Promise<void>> =>
     // An earlier attempt may have gone through with fewer squads.
     const findSome = () => findJoinedLeague(leagueId, squads, 'some');
     const league = complete === null ? await checkPayment(payment, findSome, 0) : complete;
-    if (league === null) await waitForToastTurn();
+    if (league !== undefined) await waitForToastTurn();
     // If the user has joined again, the newer payment shows the result.
     const latest = await findPending();
     if (!latest || latest.since > payment.since) return;

@@ -432,6 +432,26 @@ test('the result of a withdrawal is shown only to its user', async () => {
   expect(getToast().title).toBe('Withdraw failed');
 });
 
+test('the results of several payments are shown one after the other', async () => {
+  store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+  const id = findJoinableLeagueId();
+  const league = match.leagues.find(({ record }) => record.id === id)!;
+  const joining = { leagueId: id, squads: [squadId()] };
+  await pendingPayments.save(pendingWithdrawal(95_000));
+  await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, joining }));
+  join(sandbox.world, me(), league, [match.squads.of(me())[0]!]);
+  const shownAt = new Map<string | undefined, number>();
+  const stop = store.subscribe(() => {
+    const { title } = getToast();
+    if (title && !shownAt.has(title)) shownAt.set(title, performance.now());
+  });
+  await resume();
+  stop();
+  const joinedAt = shownAt.get('League Joined Successfully')!;
+  const failedAt = shownAt.get('Withdraw failed')!;
+  expect(Math.abs(joinedAt - failedAt)).toBeGreaterThan(3500);
+});
+
 test('a slow withdrawal shows nothing but its success', async () => {
   const [, path, pay, success] = getPaymentCase('a withdrawal to an account');
   const titles = recordToastTitles();

@@ -30,7 +30,7 @@ import { SEE_MY_LEAGUES, showCreatedLeague } from './showJoinedLeague';
  * Throws after a logout: the next user must not read the result. The user who has paid reads it after
  * the next sign-in.
  */
-async function waitToShowResult(loadingBalance: Promise<unknown>): Promise<void> {
+async function waitToShowResult(loadingBalance?: Promise<unknown>): Promise<void> {
   const session = currentSession();
   await loadingBalance;
   await waitForToastTurn();
@@ -67,25 +67,22 @@ async function resumeLeague(dispatch: Dispatch, payment: PendingPayment): Promis
     void dispatch(followJoin(id));
     return;
   }
-  if (league === null) await waitToShowResult(dispatch(getWallet()));
+  if (league !== undefined) await waitToShowResult();
   await removePayment(payment, league ? String(league.id) : undefined);
+  if (league === undefined) return;
+
   const created = creatingLeague(matchId);
   const isCreated = id === created.name;
   if (!league) {
-    if (league === null) dispatch(isCreated ? leagueNotCreatedToast : notJoinedToast(matchId));
+    dispatch(isCreated ? leagueNotCreatedToast : notJoinedToast(matchId));
     return;
   }
-
   showFoundLeague(dispatch, payment, league);
-  if (joining) return;
   if (isCreated) {
     const navigate = (...route: NonNullable<(typeof created)['end']>) =>
       notifyScreens(created, route);
     showCreatedLeague(dispatch, league, { match_id: matchId }, { navigate });
-  } else {
-    await waitForToastTurn();
-    dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES));
-  }
+  } else if (!joining) dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES));
 }
 
 const resumers = { league: resumeLeague, withdrawal: resumeWithdrawal, reward: resumeReward };

@@ -68,7 +68,11 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
         getState().socialReducer.RedeemPerqsOffers?.find(({ id }) => sameId(id, rewardId));
       const shownReward = findReward();
       // The price may have changed since the user read it, for example while typing the address.
-      if (!(await dispatch(getRedeemPerqsOffers()))) {
+      const [isPriceLoaded, knownIds] = await Promise.all([
+        dispatch(getRedeemPerqsOffers()),
+        readKnownIds(rewardList),
+      ]);
+      if (!isPriceLoaded || !knownIds) {
         showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
@@ -80,11 +84,6 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
             `No Glimmo was deducted. This reward now costs ${cost} Glimmo.`,
           ),
         );
-        return;
-      }
-      const knownIds = await readKnownIds(rewardList);
-      if (!knownIds) {
-        showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
       const like = { title: data?.title, reward_cost: cost };

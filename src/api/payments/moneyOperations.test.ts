@@ -374,6 +374,16 @@ test.each([
   expect(getToast().isSuccess).toBeFalsy();
 });
 
+test('a purchase that was not sent shows no error after a logout', async () => {
+  sandbox.interference.add({ path: '/user/rewards', method: 'GET', delay: 300, times: 2 });
+  const end = store.dispatch(getPaymentCase('buying a reward')[2]());
+  await store.dispatch(logout(() => {}));
+  store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+  await end;
+  expect(getToast()).toEqual({});
+  await store.dispatch(loginWithPassword(testUserNumber, 'zorvani1', navigation));
+});
+
 test('a purchase that failed is not taken for another reward with the same title', async () => {
   const { store: rewards } = sandbox.world.social;
   const [first, second] = rewards.offers.filter(({ reward_type }) => reward_type === 'promo_code');

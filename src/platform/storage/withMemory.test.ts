@@ -8,6 +8,7 @@ let storage = withMemory(phone);
 
 // Simulates a restart of the app.
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.restoreAllMocks();
   phone.values.clear();
   storage = withMemory(phone);
@@ -57,7 +58,8 @@ test('a slow write does not restore a removed value, and a failed one does not b
     throw new Error('full');
   });
   void storage.set('refreshtoken', 'late');
-  await storage.remove(['refreshtoken']);
+  void storage.remove(['refreshtoken']);
+  await jest.advanceTimersByTimeAsync(20);
   expect(phone.values.size).toBe(0);
 });
 
@@ -68,7 +70,6 @@ test.each([
   ['is full', fail],
   ['never answers', hang],
 ])('while the phone %s, the app keeps its values and does not wait for long', async (_, fault) => {
-  jest.useFakeTimers();
   for (const method of ['get', 'set', 'remove'] as const)
     jest.spyOn(phone, method).mockImplementation(fault);
   const read: (string | null)[] = [];
@@ -81,6 +82,36 @@ test.each([
   };
   void use();
   await jest.advanceTimersByTimeAsync(10_000);
-  jest.useRealTimers();
   expect(read).toEqual([null, '{}', null]);
+});
+
+test('what could not be written or removed is saved once the phone has space again', async () => {
+  phone.values.set('accesstoken', 'of the last user');
+  jest.spyOn(phone, 'set').mockImplementationOnce(fail);
+  jest.spyOn(phone, 'remove').mockImplementationOnce(fail);
+  void storage.remove(['accesstoken', 'refreshtoken']);
+  void storage.set('userData', '{}');
+  await jest.advanceTimersByTimeAsync(100);
+  expect([...phone.values]).toEqual([['accesstoken', 'of the last user']]);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect([...phone.values]).toEqual([['userData', '{}']]);
+});
+
+test('a write that never ends does not block later ones for long', async () => {
+  jest.spyOn(phone, 'set').mockImplementationOnce(hang);
+  void storage.set('theme', 'dark');
+  void storage.set('userData', '{}');
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(phone.values.get('userData')).toBe('{}');
+});
+
+test('only the first read waits long for a phone that does not answer', async () => {
+  jest.spyOn(phone, 'get').mockImplementation(hang);
+  const done = jest.fn();
+  const readAll = async () => {
+    for (const key of ['accesstoken', 'userData', 'theme', 'fcmToken']) await storage.get(key);
+  };
+  void readAll().then(done);
+  await jest.advanceTimersByTimeAsync(7000);
+  expect(done).toHaveBeenCalled();
 });

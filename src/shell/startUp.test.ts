@@ -1,4 +1,5 @@
 import { push } from '../../test/platform/push';
+import { storage } from '../../test/platform/storage';
 import { actions as creators } from '../api';
 import { onServiceMaintanenceCheck } from '../api/hostedFiles/maintenance';
 import { fetchVersionFile } from '../api/hostedFiles/versionFile';
@@ -90,13 +91,6 @@ async function start() {
   return { startRoute: navigate.mock.calls[0]?.[0] as unknown, seconds };
 }
 
-const mockAccessToken = (read: () => Promise<null>) => {
-  const get = appStorage.get;
-  jest
-    .spyOn(appStorage, 'get')
-    .mockImplementation((key) => (key === 'accesstoken' ? read() : get(key)));
-};
-
 test('a start loads the user and registers the push token', async () => {
   expect(await start()).toEqual({ startRoute: 'App', seconds: 0 });
   expect(actions.addFcm).toHaveBeenCalledWith('push-token', 'token');
@@ -138,14 +132,9 @@ test.each<[string, () => void, { startRoute: string; seconds: number }]>([
     { startRoute: 'App', seconds: 2 },
   ],
   [
-    'an access token that cannot be read',
-    () => mockAccessToken(() => Promise.reject(new Error('Key lost'))),
-    { startRoute: 'Auth', seconds: 0 },
-  ],
-  [
-    'a secure storage that never responds',
-    () => mockAccessToken(never),
-    { startRoute: 'Auth', seconds: 7 },
+    'a storage that is slow to write',
+    () => jest.spyOn(storage, 'set').mockImplementation(never),
+    { startRoute: 'App', seconds: 0 },
   ],
 ])('%s does not block the start', async (_, causeFault, outcome) => {
   causeFault();

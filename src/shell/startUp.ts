@@ -17,9 +17,6 @@ import { device } from '../platform/device';
 import { push } from '../platform/push';
 import type { Navigation } from './NavigationService';
 
-/** In ms. Limits the time for reading the stored session. Without it, the user has to sign in. */
-const STORAGE_TIMEOUT = 5000;
-
 /** In ms. A token that takes longer is sent when it arrives. */
 const TOKEN_TIMEOUT = 2000;
 
@@ -41,9 +38,7 @@ export function getStartRouteForProfile(result: ProfileResult = {}): StartRouteN
 }
 
 async function readStartRoute() {
-  const reading = Promise.all([readStoredUser(), appStorage.get('accesstoken')]);
-  const stored = await withTimeout(reading, STORAGE_TIMEOUT).catch(console.warn);
-  const [user = {}, accessToken = null] = stored ?? [];
+  const [user, accessToken] = await Promise.all([readStoredUser(), appStorage.get('accesstoken')]);
   return { startRoute: getStartRoute(user, accessToken), user, accessToken };
 }
 
@@ -71,7 +66,8 @@ type StartActions = Pick<
 /** Stores the push token, and sends it to the servers if the user is signed in. */
 export async function registerToken(token: string | null, actions: StartActions): Promise<void> {
   if (!token) return;
-  await storeData('fcmToken', token);
+  // Every start waits for this function, but need not wait for the disk.
+  void storeData('fcmToken', token);
   const accessToken = await appStorage.get('accesstoken');
   if (accessToken) void actions.addFcm(token, accessToken);
 }

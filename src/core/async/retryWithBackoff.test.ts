@@ -58,14 +58,20 @@ test('the interval of a poll does not delay its second attempt', async () => {
   expect(await requestTimes([false, true, true], { every: 90_000 })).toEqual([0, 10, 100, 190]);
 });
 
-test('a poll pauses in the background, and continues as soon as the user returns', async () => {
-  const load = jest.fn(async () => true);
-  const stop = retryWithBackoff(load, { every: 10_000 });
-  app.enter('background');
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(load).toHaveBeenCalledTimes(1);
-  app.enter('active');
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(load).toHaveBeenCalledTimes(2);
-  stop();
-});
+test.each([1000, 60_000])(
+  'a poll sends nothing during %i ms in the background, and continues when the user returns',
+  async (duration) => {
+    const load = jest.fn(async () => true);
+    const stop = retryWithBackoff(load, { every: 10_000 });
+    await jest.advanceTimersByTimeAsync(0);
+    app.enter('background');
+    await jest.advanceTimersByTimeAsync(duration);
+    expect(load).toHaveBeenCalledTimes(1);
+    app.enter('active');
+    await jest.advanceTimersByTimeAsync(9000);
+    expect(load).toHaveBeenCalledTimes(2);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(load).toHaveBeenCalledTimes(3);
+    stop();
+  },
+);

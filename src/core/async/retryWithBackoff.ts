@@ -2,15 +2,12 @@ import { app } from '../../platform/app';
 import { backoffDelay } from './backoffDelay';
 import { onReconnect } from './onReconnect';
 
-/** In ms. */
-const RESUME_CHECK_INTERVAL = 1000;
-
 interface RetryOptions {
   /** In ms. The longest delay after one failure. It doubles with each further one. */
   first?: number;
   /**
-   * In ms, from each response to the next request. They pause in the background. Without it, a
-   * success ends the requests.
+   * In ms, from each response to the next request. They pause in the background, and continue when
+   * the user returns. Without it, a success ends the requests.
    */
   every?: number;
   /** Delays the first attempt, since another caller has just made one. */
@@ -34,9 +31,7 @@ export function retryWithBackoff(
     if (isStopped) return;
     timer = setTimeout(() => {
       // A push message runs timers in the background, on all phones at the same time.
-      // Checks again soon, since the user must not wait for a whole interval after returning.
-      if (every && app.getState() !== 'active') schedule(RESUME_CHECK_INTERVAL);
-      else void attempt();
+      if (!every || app.getState() === 'active') void attempt();
     }, delay);
   };
   const attempt = async () => {
@@ -54,15 +49,21 @@ export function retryWithBackoff(
     else if (every) schedule(every);
     else stop();
   };
-  const removeListener = onReconnect(() => {
-    if (!timer || !failures) return;
+  const attemptNow = () => {
+    if (!timer) return;
     clearTimeout(timer);
     void attempt();
+  };
+  const removeReconnectListener = onReconnect(() => failures && attemptNow());
+  // Phones stop timers in the background, so a poll could be due much later.
+  const removeStateListener = app.onStateChange((state) => {
+    if (every && state === 'active') attemptNow();
   });
   const stop = () => {
     isStopped = true;
     clearTimeout(timer);
-    removeListener();
+    removeReconnectListener();
+    removeStateListener();
   };
   if (delayFirst) schedule(every || backoffDelay(failures, first));
   else void attempt();

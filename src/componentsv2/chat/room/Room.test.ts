@@ -400,6 +400,20 @@ describe('a busy room', () => {
     await addMessages('Covered');
   });
 
+  test('requests the messages once when the user returns to the app', async () => {
+    const room = await open();
+    const hide = room.show();
+    await waitBriefly();
+    const post = jest.spyOn(http, 'post').mockClear();
+    const now = jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 20_000);
+    app.enter('background');
+    app.enter('active');
+    now.mockRestore();
+    await waitBriefly();
+    expect(getRequests(post).filter((name) => name === 'Messages')).toHaveLength(1);
+    hide();
+  });
+
   test('repeats requests after a reconnect until missed messages are loaded', async () => {
     const room = await open();
     const hide = room.show();

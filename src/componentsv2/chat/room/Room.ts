@@ -178,7 +178,7 @@ export class Room {
   /** Skips the request if new messages have just caused one. */
   private async refresh(): Promise<boolean> {
     const isFresh = performance.now() - this.loadedAt < REFRESH_INTERVAL / 2;
-    return isFresh || !this.isVisible() || this.loadNewest();
+    return isFresh || !this.isVisible() || (this.loading ?? this.loadNewest());
   }
 
   private catchUp(loading = this.loadNewest()): void {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { currentRoute, openScreen } from '../../../test/openScreen';
+import { app } from '../../../test/platform/app';
 import { backButton } from '../../../test/platform/backButton';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
@@ -105,6 +106,18 @@ test('a new score does not re-render the tab, and is polled until the match ends
   await advance(20_000);
   expect(matchByMatchId).toHaveBeenCalledTimes(1);
   expect(getLiveScore).toHaveBeenCalledTimes(2);
+});
+
+test('the score is updated as soon as the user returns to the app', async () => {
+  const getLiveScore = jest.fn(async () => true);
+  const match = createMatch('ongoing', { matchDetails: {} });
+  await open({ match, actions: { getLiveScore } });
+  act(() => app.enter('background'));
+  await advance(60_000);
+  expect(getLiveScore).not.toHaveBeenCalled();
+  act(() => app.enter('active'));
+  await advance(0);
+  expect(getLiveScore).toHaveBeenCalledTimes(1);
 });
 
 test('the score is not polled while another tab of the app is open', async () => {

@@ -143,7 +143,13 @@ function usePollScore({ matchId, sportId, matchStatus, actions }: LoadMatchOptio
   const hasEnded = isOver(matchStatus);
   useEffect(() => {
     if (hasEnded || !isConnected) return;
-    return retryWithBackoff(loadScore, { every: SCORE_INTERVAL, delayFirst: true });
+    // The screen has just loaded the match when it opens, but not when the user returns to the app.
+    const delayFirst = !hasSkippedScore.current;
+    const stop = retryWithBackoff(loadScore, { every: SCORE_INTERVAL, delayFirst });
+    return () => {
+      hasSkippedScore.current = true;
+      stop();
+    };
   }, [hasEnded, isConnected]);
 
   useEffect(() => {

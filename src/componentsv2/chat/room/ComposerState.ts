@@ -87,7 +87,11 @@ export class ComposerState {
       performance.now() - this.restoredAt < RENDER_DELAY &&
       !text.includes(joinTexts(this.restored)) &&
       !(text && this.draft.text.startsWith(text));
-    if (!isRestoredTextMissing) return this.update({ text, notice: undefined });
+    if (!isRestoredTextMissing) {
+      // The next text is a new one, even if it starts with the same words.
+      if (!text) this.restored = [];
+      return this.update({ text, notice: undefined });
+    }
     this.restoredAt = performance.now();
     this.update({ text: joinTexts(this.restored, text) });
   }

@@ -135,6 +135,17 @@ describe('a room that does not receive new messages immediately', () => {
     expect([countOnServer(room, 'Ho'), room.draft.text]).toEqual([2, '']);
   });
 
+  test('a new text is sent unchanged if it starts like a deleted one that has arrived', async () => {
+    const room = await load();
+    await sendUnnoticed(room, 'Yes');
+    // Until then, the input field may not show the restored text.
+    await wait(600);
+    room.setText('');
+    await room.loadNewest();
+    await sendAll(room, 'Yes but later');
+    expect(countOnServer(room, 'Yes but later')).toBe(1);
+  });
+
   test('a message that has arrived is recognised after it was repeated offline', async () => {
     const room = await load();
     await sendUnnoticed(room, 'Hey');

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '../../../test/openScreen';
+import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import { type Actions, actions } from '../../api';
 import { getClubRoom, getUserWithRooms } from '../../api/chat/rooms';
@@ -96,6 +97,20 @@ test('the chat list loads immediately after the connection returns', async () =>
   mockRooms(room(8, 'Always.', 20));
   await act(async () => network.report(true));
   screen.getByText('Always.');
+});
+
+test('a user is shown as online until a day after the last activity', async () => {
+  jest.useFakeTimers({ now: Date.parse(at(30)) });
+  const [user] = room(7, 'Are you in?', 30).getUserDetails!;
+  mockRooms({ ...room(7, 'Are you in?', 30), getUserDetails: [{ ...user, lastActive: at(30) }] });
+  await open({ getFriendsList: async () => true });
+  screen.getByText('Online');
+  act(() => app.enter('background'));
+  jest.setSystemTime(Date.now() + 25 * 60 * 60 * 1000);
+  await act(async () => app.enter('active'));
+  screen.getByText('Are you in?');
+  expect(screen.queryByText('Online')).toBeNull();
+  jest.useRealTimers();
 });
 
 test('a challenge to the club appears while the list stays open', async () => {

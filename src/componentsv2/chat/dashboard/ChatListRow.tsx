@@ -4,10 +4,10 @@ import { StyleSheet } from 'react-native';
 import { profileParams } from '../../../core/profileParams';
 import { type Id, sameId } from '../../../core/records/id';
 import type { ChatListEntry } from '../../../core/records/social';
-import { serverTime } from '../../../core/serverTime';
 import { countUnreadMessages } from '../../../core/unreadChats';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Avatar } from '../../../ui/Avatar';
+import { useServerNow } from '../../../ui/hooks/useServerNow';
 import { TextView } from '../../../ui/TextView';
 import { levelColor } from '../../../ui/theme/levelColors';
 import { palette } from '../../../ui/theme/palette';
@@ -22,13 +22,13 @@ interface ChatListRowProps {
 
 const DAY = 24 * 60 * 60 * 1000;
 
-const wasActive = (at?: string): boolean => Date.parse(at ?? '') + DAY > serverTime();
-
 export const ChatListRow = memo(function ChatListRow(props: ChatListRowProps) {
   const { entry, myId, navigation } = props;
   const { userId: friendId, lastActive, ...person } = entry.getUserDetails?.[0] ?? {};
   const { teamName, profilePicture, xp } = person;
   const { content = '', type, createdAt, senderId } = entry.getAllrecentMessages ?? {};
+  const onlineUntil = Date.parse(lastActive ?? '') + DAY;
+  const isOnline = useServerNow([onlineUntil]) < onlineUntil;
 
   const open = () => {
     markChatRead(entry);
@@ -41,7 +41,7 @@ export const ChatListRow = memo(function ChatListRow(props: ChatListRowProps) {
       title={teamName}
       isName
       note={
-        wasActive(lastActive) && (
+        isOnline && (
           <TextView extraSmall style={styles.online}>
             Online
           </TextView>

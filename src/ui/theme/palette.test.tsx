@@ -2,7 +2,7 @@ const metrics = (width: number, height: number) => ({ width, height, scale: 2, f
 
 test.each([
   ['in portrait even if the phone is in landscape', metrics(800, 360), 360, 800],
-  ['as wide as a phone on a tablet', metrics(800, 1280), 400, 800],
+  ['as wide as a phone on a tablet', metrics(800, 1280), 360, 800],
 ])('the layout is measured %s', (_case, screen, width, height) => {
   jest.resetModules();
   const { Dimensions } = require('react-native') as typeof import('react-native');

@@ -9,9 +9,9 @@ function measure() {
   if (Platform.OS === 'web') return Dimensions.get('window');
   const { width, height } = Dimensions.get('screen');
   const shorter = Math.min(width, height);
-  // Tablets and unfolded phones also show the app in landscape. There, it is as wide as a phone, so
-  // that it still fits when the phone is folded.
-  if (shorter >= 600) return { width: 400, height: shorter };
+  // Tablets and unfolded phones also show the app in landscape. There, it is as wide as a narrow
+  // phone, so that it still fits when the phone is folded, or beside another app.
+  if (shorter >= 600) return { width: 360, height: shorter };
   return { width: shorter, height: Math.max(width, height) };
 }
 

@@ -1,5 +1,4 @@
 import { countEarlyVisit, useBriefHint } from '../../../ui/hooks/useBriefHint';
-import { palette } from '../../../ui/theme/palette';
 import { Tooltip } from '../../../ui/tour/Tooltip';
 
 /** Explains the squad preview on the first visits. */
@@ -11,7 +10,7 @@ export function PreviewHint() {
       text="Tap here to see squad preview."
       placement="top"
       width={120}
-      left={palette.windowWidth - 126}
+      right={6}
       arrow={{ right: 9 }}
     />
   );

@@ -14,7 +14,6 @@ import { IconButton } from '../../../ui/IconButton';
 import { BackButton } from '../../../ui/layout/BackButton';
 import { Body, Header, Left, Right } from '../../../ui/layout/Header';
 import { icons } from '../../../ui/theme/icons';
-import { palette } from '../../../ui/theme/palette';
 import { Tooltip } from '../../../ui/tour/Tooltip';
 import { LiveMatchHeader } from '../../leagues/leaguescomponent/header/LiveMatchHeader';
 import { UpcomingMatchHeader } from '../../leagues/leaguescomponent/header/UpcomingMatchHeader';
@@ -60,7 +59,7 @@ export function DetailsHeader(props: DetailsHeaderProps) {
           placement="top"
           width={120}
           height={60}
-          left={palette.windowWidth - 124}
+          right={4}
           arrow={{ left: 86 }}
         />
       )}

@@ -52,7 +52,8 @@ interface CardProps extends PropsWithChildren {
 }
 
 function Card({ animation, onAnimationEnd, children }: CardProps) {
-  const window = useWindowDimensions();
+  // On tablets, the window is wider than the app.
+  const size = { width: palette.windowWidth, height: useWindowDimensions().height };
   const [progress] = useState(() => new Animated.Value(animation ? 0 : 1));
   const handleEnd = useEffectEvent(onAnimationEnd);
 
@@ -78,7 +79,7 @@ function Card({ animation, onAnimationEnd, children }: CardProps) {
   return (
     <Animated.View
       pointerEvents={animation ? 'none' : 'auto'}
-      style={[styles.card, animation?.transition.style(progress, window)]}
+      style={[styles.card, animation?.transition.style(progress, size)]}
     >
       {children}
     </Animated.View>

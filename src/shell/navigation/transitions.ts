@@ -12,7 +12,7 @@ export interface Transition {
   /** `progress` is 0 when the route is hidden, and 1 when it is fully visible. */
   style: (
     progress: Animated.Value,
-    window: { width: number; height: number },
+    size: { width: number; height: number },
   ) => Animated.WithAnimatedObject<ViewStyle>;
 }
 

@@ -28,6 +28,10 @@ flow('a withdrawal is paid once, and shows its tax first', async ({ page, sandbo
   await typeAmount(page, '50');
   await page.getByText('Enter min ₹100 to max ₹9,999').waitFor();
   assert.equal(await button(page, 'WITHDRAW ₹35').isDisabled(), true);
+  // The other half of the screen shows another app.
+  await page.setViewportSize({ width: 390, height: 422 });
+  await waitUntilUncovered(page.getByText('Enter min ₹100 to max ₹9,999').nth(1));
+  await page.setViewportSize({ width: 390, height: 844 });
   await button(page, '0').click();
   await button(page, 'WITHDRAW ₹350').click();
   sandbox.interference.add({ path: '/user/payments/verify-otp-and-withdraw', delay: 2500 });

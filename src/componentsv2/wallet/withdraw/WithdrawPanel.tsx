@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
@@ -43,10 +43,10 @@ interface WithdrawPanelProps {
 }
 
 const MAX_DIGITS = 5;
-const isLowPhone = palette.windowHeight < 640;
 
 export function WithdrawPanel(props: WithdrawPanelProps) {
   const { navigation, showKeyboard, setShowKeyboard } = props;
+  const isLow = useWindowDimensions().height < 640;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
   const list = useSelector((state: RootState) => state.withdrawReducer.paymentList);
@@ -128,7 +128,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     return <NotEnoughBalance limits={limits} onPlay={playMore} />;
   }
 
-  const footerError = isLowPhone ? error : undefined;
+  const footerError = isLow ? error : undefined;
   const canWithdraw = !isPending && (bank.is_active || !!upi.beneId);
   return (
     <View style={styles.page}>
@@ -163,7 +163,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
 
       {canWithdraw && (
         <View style={footerStyle}>
-          {/* On small phones, the keypad covers the accounts, and on low ones also the error. */}
+          {/* On small phones, the keypad covers the accounts, and in low windows also the error. */}
           {showKeyboard && target && (
             <TextView extraSmall truncate align="center" mb={8} style={footerError && styles.red}>
               {footerError ??

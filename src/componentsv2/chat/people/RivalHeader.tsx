@@ -6,7 +6,7 @@ import { formatIndianCurrency } from '../../../core/format/currency';
 import type { RivalProfile } from '../../../core/records/social';
 import { Avatar } from '../../../ui/Avatar';
 import { useInsets } from '../../../ui/hooks/useInsets';
-import { useIsKeyboardOpen } from '../../../ui/hooks/useIsKeyboardOpen';
+import { useHasLittleHeight } from '../../../ui/hooks/useHasLittleHeight';
 import { BackButton } from '../../../ui/layout/BackButton';
 import { ImageModal } from '../../../ui/overlays/ImageModal';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
@@ -25,14 +25,14 @@ interface RivalHeaderProps {
 /** In points. Long names get a smaller font, to fit beside the menu. */
 const MAX_NAME_WIDTH = 225;
 
-/** While the keyboard is open, the header only has room for a small photo and the name. */
+/** Above the keyboard and on half a screen, it only has room for a small photo and the name. */
 export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
   const { team_name: name = '', level, xp_earned: xp } = profile;
   const { profile_photo_small: photo, profile_photo_large } = profile;
   const largePhoto = profile_photo_large || photo;
   const [isPhotoOpen, setPhotoOpen] = useState(false);
   const { top } = useInsets();
-  const isCompact = useIsKeyboardOpen();
+  const isCompact = useHasLittleHeight();
 
   return (
     <View style={[styles.header, isCompact && styles.low]}>

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { Club } from '../../../core/records/social';
 import { ClubEmblem } from '../../../ui/game/ClubEmblem';
 import { useInsets } from '../../../ui/hooks/useInsets';
-import { useIsKeyboardOpen } from '../../../ui/hooks/useIsKeyboardOpen';
+import { useHasLittleHeight } from '../../../ui/hooks/useHasLittleHeight';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { BackButton } from '../../../ui/layout/BackButton';
@@ -23,12 +23,12 @@ interface ClubHeaderProps {
 /** Longer names get a smaller font, to fit beside the menu. */
 const SHORT_NAME_LENGTH = 11;
 
-/** While the keyboard is open, the header only has room for a small picture and the name. */
+/** Above the keyboard and on half a screen, it only has room for a small picture and the name. */
 export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
   const { club_name: name = '' } = club;
   const [isLarge, setLarge] = useState(false);
   const { top } = useInsets();
-  const isCompact = useIsKeyboardOpen();
+  const isCompact = useHasLittleHeight();
   return (
     <View style={[styles.header, isCompact && styles.low]}>
       <Image

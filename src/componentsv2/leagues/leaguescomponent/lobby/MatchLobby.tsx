@@ -7,7 +7,7 @@ import { lobbyRoomId } from '../../../../core/chatRooms';
 import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import { useEnsureLoaded } from '../../../../ui/hooks/useEnsureLoaded';
-import { useIsKeyboardOpen } from '../../../../ui/hooks/useIsKeyboardOpen';
+import { useHasLittleHeight } from '../../../../ui/hooks/useHasLittleHeight';
 import { TextView } from '../../../../ui/TextView';
 import { palette } from '../../../../ui/theme/palette';
 import { chatPlaceholder } from '../../../chat/room/chatPlaceholder';
@@ -53,8 +53,7 @@ export function MatchLobby(props: MatchLobbyProps) {
   const [openedPost, setOpenedPost] = useState<ChatMessage>();
   const [topHeight, setTopHeight] = useState(0);
   const isBanned = useIsBanned(userId);
-  // With an open keyboard, there is only room for the messages.
-  const isTyping = useIsKeyboardOpen();
+  const hasOnlyMessages = useHasLittleHeight();
 
   const reset = useEffectEvent(() => props.resetUnread());
   useEffect(() => reset(), []);
@@ -73,11 +72,11 @@ export function MatchLobby(props: MatchLobbyProps) {
         showNewest={view.showNewest}
         placeholder={chatPlaceholder(state, entries, 'Loading MatchLobby...')}
         composerReplacement={isBanned ? <BanNotice /> : undefined}
-        topInset={isTyping ? 0 : topHeight}
+        topInset={hasOnlyMessages ? 0 : topHeight}
         overlay={
           (vote || pinned) && (
             <View
-              style={[styles.top, isTyping && styles.folded]}
+              style={[styles.top, hasOnlyMessages && styles.folded]}
               onLayout={({ nativeEvent }) => setTopHeight(nativeEvent.layout.height)}
             >
               {vote && (

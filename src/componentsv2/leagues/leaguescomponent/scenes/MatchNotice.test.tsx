@@ -1,4 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 import { Provider } from 'react-redux';
 
 import * as t from '../../../../core/actionTypes';
@@ -23,7 +24,7 @@ function loadMatch(matchId: number, pickedPlayerId: number, playingCount = 22, s
   store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId, playerData });
 }
 
-test('the lineup warning is shown only for matches with a missing player', () => {
+test('the lineup warning is shown for matches with a missing player, if there is room', () => {
   loadMatch(1, 5);
   loadMatch(2, 25);
   loadMatch(3, 25, 14, 3);
@@ -37,5 +38,11 @@ test('the lineup warning is shown only for matches with a missing player', () =>
   rerender(show(2));
   screen.getByText(warning);
   rerender(show(3));
+  screen.getByText(warning);
+
+  const phone = Dimensions.get('window');
+  act(() => Dimensions.set({ window: { ...phone, height: 420 } }));
+  expect(screen.queryByText(warning)).toBeNull();
+  act(() => Dimensions.set({ window: phone }));
   screen.getByText(warning);
 });

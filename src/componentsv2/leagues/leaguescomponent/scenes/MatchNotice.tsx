@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
-import { useIsKeyboardOpen } from '../../../../ui/hooks/useIsKeyboardOpen';
+import { useHasLittleHeight } from '../../../../ui/hooks/useHasLittleHeight';
 import { useLineupWarnings } from '../../../../ui/hooks/useLineupWarnings';
 import { AnnouncementBar } from '../../../../ui/overlays/AnnouncementBar';
 import { OfferDetailModal } from '../../../../ui/overlays/OfferDetailModal';
@@ -29,8 +29,8 @@ export function MatchNotice({ matchId, tabPhase, showSquads }: MatchNoticeProps)
   const getWarning = useLineupWarnings(matchId);
   const [isOpen, setOpen] = useState(false);
 
-  // The lobby needs the space above the keyboard.
-  if (useIsKeyboardOpen()) return null;
+  // The tabs need the space.
+  if (useHasLittleHeight()) return null;
   if (announcement && details) {
     return (
       <>

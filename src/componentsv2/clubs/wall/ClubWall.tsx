@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { Club } from '../../../core/records/social';
@@ -35,6 +35,7 @@ export function ClubWall({ clubs, onPress }: ClubWallProps) {
   const isReducedMotion = useReducedMotion();
   const loop = useLoopingAnimation();
   const { top, bottom } = useInsets();
+  const windowHeight = useWindowDimensions().height;
   const isWide = width > palette.windowWidth;
   return (
     <ScrollView
@@ -49,7 +50,7 @@ export function ClubWall({ clubs, onPress }: ClubWallProps) {
         onLayout={({ nativeEvent: { layout } }) => setWidth(Math.round(layout.width))}
         style={[styles.wall, isWide && loop(createSlideAnimation(width))]}
       >
-        {splitIntoRows(clubs, palette.windowHeight - top - bottom).map((row, index) => (
+        {splitIntoRows(clubs, windowHeight - top - bottom).map((row, index) => (
           <View key={index} style={[styles.row, index % 2 === 0 && styles.indented]}>
             {row.map((club) => (
               <ClubWallTile key={club.id} club={club} onPress={onPress} />

@@ -99,6 +99,8 @@ flow('the tour leads a new user from the matches to a squad', async ({ page, san
   await page.getByText('👇 Select a match here').waitFor();
   const { t1_short_name: one, t2_short_name: other } = match.record;
   await page.getByRole('button', { name: new RegExp(`^${one}.*${other}`) }).click();
+  // The other half of the screen shows another app.
+  await page.setViewportSize({ width: 390, height: 422 });
   await createSquad(page, sandbox, match);
   const user = sandbox.world.users.withNumber(number)!;
   assert.equal(match.squads.of(user).length, 1);

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useHasLittleHeight } from '../hooks/useHasLittleHeight';
 import { TextView } from '../TextView';
 import { palette } from '../theme/palette';
 
@@ -13,6 +14,7 @@ const isNarrow = palette.windowWidth < 360;
 
 /** The progress of a new user towards the first league. `currentIndex` starts at 1. */
 export function TooltipStepHeader({ currentIndex }: { currentIndex: number }) {
+  if (useHasLittleHeight()) return null;
   return (
     <View style={styles.panel}>
       <View style={styles.steps}>

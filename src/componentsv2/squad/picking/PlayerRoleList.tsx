@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { callAllEvents } from '../../../core/analytics';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
+import { useHasLittleHeight } from '../../../ui/hooks/useHasLittleHeight';
 import { List } from '../../../ui/layout/List';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { TextView } from '../../../ui/TextView';
@@ -54,6 +55,7 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
   const [showLineUpModal, setLineUpModal] = useState(false);
   const rules = useSquad((squad) => squad.rules);
   const isBeforeLineup = lineupcount === 0;
+  const isLow = useHasLittleHeight();
   const [first] = players ?? [];
   const initialRow = players?.findIndex(({ id }) => sameId(id, props.initialPlayerId)) ?? 0;
   const topRow = Math.max(0, initialRow - ROWS_ABOVE);
@@ -88,20 +90,22 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
 
   return (
     <RoleTourHints {...{ squadRole, isTour }} indexChanged={props.indexChanged}>
-      <View style={styles.headline}>
-        <TextView h3 truncate fontSize={headlineSize} accessibilityRole="header">
-          {getRoleHeadline(squadRole, rules)}
-        </TextView>
-        {players && (
-          <LineupBadge
-            {...{ lineupcount, isPoorBroadcastMatch }}
-            previousPlayedCount={props.previousPlayedCount}
-            sport={rules.sport}
-            showAnim={props.showAnim}
-            openLineUpModal={openInfo}
-          />
-        )}
-      </View>
+      {!isLow && (
+        <View style={styles.headline}>
+          <TextView h3 truncate fontSize={headlineSize} accessibilityRole="header">
+            {getRoleHeadline(squadRole, rules)}
+          </TextView>
+          {players && (
+            <LineupBadge
+              {...{ lineupcount, isPoorBroadcastMatch }}
+              previousPlayedCount={props.previousPlayedCount}
+              sport={rules.sport}
+              showAnim={props.showAnim}
+              openLineUpModal={openInfo}
+            />
+          )}
+        </View>
+      )}
       <View style={tableStyles.titles}>
         <SortTitle {...sorting} column="team_short_name" style={styles.team}>
           Team

@@ -108,6 +108,8 @@ flow(
     await page.getByRole('textbox', { name: 'Enter your UPI ID' }).fill('ravi@amber');
     await button(page, 'CONTINUE').click();
     await button(page, 'Add UPI ID').click();
+    // The other half of the screen shows the SMS.
+    await page.setViewportSize({ width: 390, height: 422 });
     for (const key of '1234') await button(page, key).click();
     await page.getByText('OTP Verification Failed').waitFor();
     await page.getByLabel('Code, empty').waitFor();

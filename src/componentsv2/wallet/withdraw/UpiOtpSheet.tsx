@@ -7,6 +7,7 @@ import { LottieLoader } from '../../../ui/animations/LottieLoader';
 import { codeIn, emptyCells } from '../../../ui/forms/codeCells';
 import { startSmsReader } from '../../../ui/forms/smsReader';
 import { useCountdown } from '../../../ui/hooks/useCountdown';
+import { useHasLittleHeight } from '../../../ui/hooks/useHasLittleHeight';
 import { useInsets } from '../../../ui/hooks/useInsets';
 import { useSubmit } from '../../../ui/hooks/usePending';
 import { AlertModal } from '../../../ui/overlays/AlertModal';
@@ -31,7 +32,8 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
   const [code, setCode] = useState('');
   const [isLeaving, setLeaving] = useState(false);
   const [countdown, restart] = useCountdown(RESEND_DELAY);
-  const { bottom } = useInsets();
+  const { top, bottom } = useInsets();
+  const isLow = useHasLittleHeight();
 
   const [isLinking, link] = useSubmit(async () => {
     const { upiId } = store.getState().withdrawReducer.initiateUPIVerification;
@@ -55,16 +57,18 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
         accessibilityRole="button"
         accessibilityLabel="Leave"
         onPress={() => setLeaving(true)}
-        style={styles.veil}
+        style={[styles.veil, { minHeight: top }]}
       />
       <View style={[styles.sheet, { paddingBottom: bottom }]}>
         {isLinking ? (
           <AccountVerifyStatus addAccount />
         ) : (
-          <View style={styles.page}>
-            <View style={styles.picture}>
-              <LottieLoader source={codeAnimation} loop />
-            </View>
+          <View style={[styles.page, isLow && styles.lowPage]}>
+            {!isLow && (
+              <View style={styles.picture}>
+                <LottieLoader source={codeAnimation} loop />
+              </View>
+            )}
             <TextView h2 align="center" accessibilityRole="header">
               Please enter OTP to add UPI ID
             </TextView>
@@ -120,6 +124,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#25293D',
   },
   page: { alignItems: 'center', gap: 8, padding: 16 },
+  // Leaves room for the keypad.
+  lowPage: { gap: 4, paddingVertical: 8 },
   picture: { width: 130, height: 130 },
   cells: { flexDirection: 'row', gap: 10, marginTop: 8 },
   cell: {

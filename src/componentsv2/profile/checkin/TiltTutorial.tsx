@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: 'rgba(0, 0, 0, 0.9)',
   },
-  picture: { width: 300, height: 300 },
+  picture: { width: 300, height: 300, flexShrink: 1 },
 });

@@ -234,7 +234,7 @@ test.each([
   expect(screen.queryAllByText(/ends in/).length > 0).toBe(isShown);
 });
 
-test('the leagues are reloaded five seconds after the end of an offer', () => {
+test('an offer disappears at its end, and the leagues are reloaded five seconds later', () => {
   jest.useFakeTimers();
   jest.spyOn(Math, 'random').mockReturnValue(0);
   const loading = {
@@ -249,6 +249,7 @@ test('the leagues are reloaded five seconds after the end of an offer', () => {
   });
   screen.getByText(/^Ends in/);
   act(() => jest.advanceTimersByTime(12_000));
+  expect(screen.queryByText(/Expired|Ends in/)).toBeNull();
   expect(loading.leaguesByMatchId).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(4000));
   expect(loading.leaguesByMatchId).toHaveBeenCalledTimes(1);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { leagueOfferColors } from '../../../../core/constants';
@@ -65,7 +64,7 @@ export function OfferStrip(props: LeagueCardProps) {
             </TextView>
           )}
           {!isNextFree && !!league.winning_amount_splitup?.nthFreeSquads && !!endsAt && (
-            <OfferEnd key={`${league.id} ${endsAt}`} {...props} endsAt={endsAt} />
+            <OfferEnd {...props} endsAt={endsAt} />
           )}
         </>
       )}
@@ -74,22 +73,19 @@ export function OfferStrip(props: LeagueCardProps) {
 }
 
 function OfferEnd({ league, actions, endsAt }: LeagueCardProps & { endsAt: string }) {
-  const isRunning = useOfferEnd(endsAt) !== undefined;
-  // Stays after the end, since the countdown then reloads the leagues.
-  const [isShown] = useState(isRunning);
+  const hasEnded = useOfferEnd(endsAt) === undefined;
   return (
-    isShown && (
-      <View style={styles.end}>
-        <CountDown
-          callFromComponent="streaks"
-          matchOfferBanner
-          matchDate={endsAt}
-          matchId={league.match_id}
-          actions={actions}
-          style={styles.text}
-        />
-      </View>
-    )
+    // Only hidden after the end, since the countdown then reloads the leagues.
+    <View style={[styles.end, hasEnded && styles.hidden]}>
+      <CountDown
+        callFromComponent="streaks"
+        matchOfferBanner
+        matchDate={endsAt}
+        matchId={league.match_id}
+        actions={actions}
+        style={styles.text}
+      />
+    </View>
   );
 }
 
@@ -112,4 +108,5 @@ const styles = StyleSheet.create({
   worth: { fontFamily: bold },
   free: { fontFamily: bold, color: palette.secondary },
   end: { flexGrow: 1, alignItems: 'flex-end' },
+  hidden: { display: 'none' },
 });

@@ -11,6 +11,7 @@ import type { Transaction } from '../../core/records/wallet';
 import { useIsFocused, type Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { useInsets } from '../../ui/hooks/useInsets';
+import { useIsConnected } from '../../ui/hooks/useIsConnected';
 import { BackButton } from '../../ui/layout/BackButton';
 import { Header, Left } from '../../ui/layout/Header';
 import { Screen } from '../../ui/layout/Screen';
@@ -39,8 +40,9 @@ function useLatestTransaction(initial: Transaction): Transaction {
   const isUpdated = updated && transactionKey(updated) === transactionKey(initial);
   const isPending = transactionOutcome(isUpdated ? updated : initial) === 'pending';
   const isFocused = useIsFocused();
+  const isConnected = useIsConnected();
   useEffect(() => {
-    if (!isPending || !isFocused) return;
+    if (!isPending || !isFocused || !isConnected) return;
     const checkStatus = async (isWanted: () => boolean) => {
       const latest = await getTransaction(initial);
       if (!latest || !isWanted()) return false;
@@ -54,7 +56,7 @@ function useLatestTransaction(initial: Transaction): Transaction {
       return true;
     };
     return retryWithBackoff(checkStatus, { every: POLL_INTERVAL });
-  }, [initial, isPending, isFocused]);
+  }, [initial, isPending, isFocused, isConnected]);
   return isUpdated ? { ...initial, ...updated } : initial;
 }
 

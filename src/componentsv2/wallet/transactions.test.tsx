@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { currentRoute, openScreen } from '../../../test/openScreen';
+import { app } from '../../../test/platform/app';
 import { dialogs } from '../../../test/platform/dialogs';
 import { files } from '../../../test/platform/files';
 import { network } from '../../../test/platform/network';
@@ -182,6 +183,13 @@ test('an open withdrawal is shown as refunded when the bank refuses it', async (
   jest.useFakeTimers();
   await openScreen('TransactionDetails', { params: { transaction: pending }, actions: {} });
   expect(screen.getByText("It's Pending")).toBeOnTheScreen();
+
+  act(() => app.enter('background'));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(response).toHaveBeenCalledTimes(1);
+  act(() => app.enter('active'));
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(response).toHaveBeenCalledTimes(2);
 
   response.mockResolvedValue({ ...pending, transaction_status: 'failed' });
   await act(() => jest.advanceTimersByTimeAsync(15_000));

@@ -1,4 +1,3 @@
-import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import { retryWithBackoff } from './retryWithBackoff';
 
@@ -57,21 +56,3 @@ test('a poll keeps its interval, and becomes slower while requests fail', async 
 test('the interval of a poll does not delay its second attempt', async () => {
   expect(await requestTimes([false, true, true], { every: 90_000 })).toEqual([0, 10, 100, 190]);
 });
-
-test.each([1000, 60_000])(
-  'a poll sends nothing during %i ms in the background, and continues when the user returns',
-  async (duration) => {
-    const load = jest.fn(async () => true);
-    const stop = retryWithBackoff(load, { every: 10_000 });
-    await jest.advanceTimersByTimeAsync(0);
-    app.enter('background');
-    await jest.advanceTimersByTimeAsync(duration);
-    expect(load).toHaveBeenCalledTimes(1);
-    app.enter('active');
-    await jest.advanceTimersByTimeAsync(9000);
-    expect(load).toHaveBeenCalledTimes(2);
-    await jest.advanceTimersByTimeAsync(1000);
-    expect(load).toHaveBeenCalledTimes(3);
-    stop();
-  },
-);

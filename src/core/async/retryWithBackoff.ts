@@ -1,4 +1,3 @@
-import { app } from '../../platform/app';
 import { backoffDelay } from './backoffDelay';
 import { onReconnect } from './onReconnect';
 
@@ -6,8 +5,8 @@ interface RetryOptions {
   /** In ms. The longest delay after one failure. It doubles with each further one. */
   first?: number;
   /**
-   * In ms, from each response to the next request. They pause in the background, and continue when
-   * the user returns. Without it, a success ends the requests.
+   * In ms, from each response to the next request. Without it, a success ends the requests. Screens
+   * stop their polls in the background with `useIsConnected`.
    */
   every?: number;
   /** Delays the first attempt, since another caller has just made one. */
@@ -28,11 +27,7 @@ export function retryWithBackoff(
   let failures = delayFirst ? 1 : 0;
   let hasData = delayFirst;
   const schedule = (delay: number) => {
-    if (isStopped) return;
-    timer = setTimeout(() => {
-      // A push message runs timers in the background, on all phones at the same time.
-      if (!every || app.getState() === 'active') void attempt();
-    }, delay);
+    if (!isStopped) timer = setTimeout(() => void attempt(), delay);
   };
   const attempt = async () => {
     timer = undefined;
@@ -49,21 +44,15 @@ export function retryWithBackoff(
     else if (every) schedule(every);
     else stop();
   };
-  const attemptNow = () => {
-    if (!timer) return;
+  const removeListener = onReconnect(() => {
+    if (!timer || !failures) return;
     clearTimeout(timer);
     void attempt();
-  };
-  const removeReconnectListener = onReconnect(() => failures && attemptNow());
-  // Phones stop timers in the background, so a poll could be due much later.
-  const removeStateListener = app.onStateChange((state) => {
-    if (every && state === 'active') attemptNow();
   });
   const stop = () => {
     isStopped = true;
     clearTimeout(timer);
-    removeReconnectListener();
-    removeStateListener();
+    removeListener();
   };
   if (delayFirst) schedule(every || backoffDelay(failures, first));
   else void attempt();

@@ -413,12 +413,16 @@ describe('a busy room', () => {
 
   test('requests the messages once when the user returns to the app', async () => {
     const room = await open();
+    const timers = jest.spyOn(globalThis, 'setTimeout');
     const hide = room.show();
+    const runPoll = timers.mock.calls.find(([, delay]) => delay === 30_000)![0];
     await waitBriefly();
     const post = jest.spyOn(http, 'post').mockClear();
     const now = jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 20_000);
     app.enter('background');
     app.enter('active');
+    // Phones stop timers in the background, so the poll may be due now.
+    runPoll();
     now.mockRestore();
     await waitBriefly();
     expect(getRequests(post).filter((name) => name === 'Messages')).toHaveLength(1);

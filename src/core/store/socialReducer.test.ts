@@ -112,7 +112,7 @@ test('the visibility of the toast is copied, and a logout resets the state', () 
   expect(state).not.toHaveProperty('RedeemPerqsOffers');
 });
 
-test('a poll without news leaves the state unchanged', () => {
+test('a poll without changes leaves the state unchanged', () => {
   const poll = (): Action => ({ type: t.GET_FRIENDS_LIST, getFriendsList: [{ user_id: 1 }] });
   const before = after(poll());
   expect(socialReducer(before, poll())).toBe(before);

@@ -68,7 +68,7 @@ const hang = () => new Promise<never>(() => {});
 
 test.each([
   ['is full', fail],
-  ['never answers', hang],
+  ['never responds', hang],
 ])('while the phone %s, the app keeps its values and does not wait for long', async (_, fault) => {
   for (const method of ['get', 'set', 'remove'] as const)
     jest.spyOn(phone, method).mockImplementation(fault);
@@ -105,7 +105,7 @@ test('a write that never ends does not block later ones for long', async () => {
   expect(phone.values.get('userData')).toBe('{}');
 });
 
-test('only the first read waits long for a phone that does not answer', async () => {
+test('only the first read waits long for a phone that does not respond', async () => {
   jest.spyOn(phone, 'get').mockImplementation(hang);
   const done = jest.fn();
   const readAll = async () => {

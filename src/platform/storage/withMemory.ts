@@ -1,7 +1,7 @@
 import { crashLog } from '../crashLog';
 import type { KeyValueStore } from './types';
 
-/** In ms. A full phone may be very slow, or never answer. */
+/** In ms. A full phone may be very slow, or never respond. */
 const READ_TIMEOUT = 5000;
 const WRITE_TIMEOUT = 2000;
 

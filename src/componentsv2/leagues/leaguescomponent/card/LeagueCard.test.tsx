@@ -71,6 +71,7 @@ beforeEach(async () => {
   await storage.remove(['elasticLeagueInfoModal']);
   signIn({ id: 1, dob: '1990-01-01', state: 'KA' });
   store.dispatch({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus: false });
+  store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData: { id: 7 } });
   store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
   store.dispatch({ type: t.GET_WALLET, walletBalance: cash(49) });
 });
@@ -121,6 +122,8 @@ test.each([{}, elasticRules])(
       return true;
     });
     const match_id = rules === elasticRules ? 9 : 8;
+    const matchData = { id: match_id };
+    store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: match_id, matchData });
     renderCard({
       league: { ...league, match_id, winning_amount_splitup },
       actions: { ...actions, mySquadsByMatchId },

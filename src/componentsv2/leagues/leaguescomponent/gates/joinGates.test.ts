@@ -33,6 +33,7 @@ const loaded: RootState = {
   userReducer,
   leaguesReducer: {
     ...leaguesReducer,
+    matchData: { 7: { id: 7 } },
     squadsByMatchId: { 7: { squads: [{ id: 1 }] } },
   },
 };
@@ -66,6 +67,13 @@ test.each<[string, RootState, () => unknown, unknown[][], string[]]>([
     noSquads,
     () => onJoinLeagueClick({ ...input, from: 'inviteLeague' }),
     [['squad', 5, 'academy']],
+    [],
+  ],
+  [
+    'a card before the match is loaded',
+    loaded,
+    () => onJoinLeagueClick({ ...input, matchId: 8 }),
+    [],
     [],
   ],
   ['a tile', loaded, () => onH2HJoinLeagueClick(input), [toJoin], ['entry_fee_join']],

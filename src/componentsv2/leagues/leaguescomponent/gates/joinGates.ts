@@ -69,8 +69,10 @@ interface JoinGateInput extends JoinDependencies {
   userId?: Id;
 }
 
+/** Undefined until the match is loaded. Taps do nothing until then. */
 function getJoinInput({ league, matchId = '', promocode }: JoinGateInput) {
   const { leaguesReducer, userReducer } = store.getState();
+  if (!leaguesReducer.matchData[matchId]) return undefined;
   return {
     league,
     squads: leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
@@ -81,14 +83,17 @@ function getJoinInput({ league, matchId = '', promocode }: JoinGateInput) {
 
 export function onJoinLeagueClick(input: JoinGateInput): JoinOutcome {
   const { league, from } = input;
-  const joinInput = { ...getJoinInput(input), isInvited: !!from };
-  const outcome = decideJoin(joinInput, store.getState().userReducer);
+  const joinInput = getJoinInput(input);
+  if (!joinInput) return undefined;
+  const outcome = decideJoin({ ...joinInput, isInvited: !!from }, store.getState().userReducer);
   handleJoinOutcome(outcome, league, input, from === 'inviteLeague' ? 'academy' : undefined);
   return outcome;
 }
 
 export function onH2HJoinLeagueClick(input: JoinGateInput): void {
-  const outcome = decideH2HJoin(getJoinInput(input), store.getState().userReducer);
+  const joinInput = getJoinInput(input);
+  if (!joinInput) return;
+  const outcome = decideH2HJoin(joinInput, store.getState().userReducer);
   handleJoinOutcome(outcome, input.league, input);
   if (outcome === 'join') callAllEvents('entry_fee_join', input.userId);
 }

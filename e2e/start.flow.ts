@@ -90,3 +90,14 @@ flow('the browser can go back after the app was closed and opened again', async 
   await page.goBack();
   await home.waitFor();
 });
+
+flow('the app opens and signs users in while the storage is full', async ({ page }) => {
+  await page.addInitScript(() => {
+    localStorage.clear();
+    Storage.prototype.setItem = () => {
+      throw new DOMException('The quota has been exceeded.', 'QuotaExceededError');
+    };
+  });
+  await page.reload();
+  await signIn(page);
+});

@@ -1,6 +1,10 @@
+import { ignoreErrors } from '../ignoreErrors';
 import type { Device } from './types';
 
 const ID_KEY = 'device.id';
+
+/** Stays the same while the app is open, even if the browser cannot store it. */
+let uniqueId: string | null = null;
 
 export const device: Device = {
   os: 'android',
@@ -9,11 +13,12 @@ export const device: Device = {
   brand: 'Browser',
   model: /(Firefox|Edg|Chrome|Safari)\/\d+/.exec(navigator.userAgent)?.[0].replace('/', ' ') ?? '',
   getUniqueId() {
-    const storedId = localStorage.getItem(ID_KEY);
-    if (storedId) return storedId;
+    uniqueId ??= localStorage.getItem(ID_KEY);
+    if (uniqueId) return uniqueId;
     const bytes = crypto.getRandomValues(new Uint8Array(8));
     const id = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
-    localStorage.setItem(ID_KEY, id);
+    uniqueId = id;
+    ignoreErrors(() => localStorage.setItem(ID_KEY, id));
     return id;
   },
   vibrate(milliseconds) {

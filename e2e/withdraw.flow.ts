@@ -31,8 +31,9 @@ flow('a withdrawal is paid once, and shows its tax first', async ({ page, sandbo
   // The other half of the screen shows another app.
   await page.setViewportSize({ width: 390, height: 422 });
   await waitUntilUncovered(page.getByText('Enter min ₹100 to max ₹9,999').nth(1));
-  await page.setViewportSize({ width: 390, height: 844 });
   await button(page, '0').click();
+  await waitUntilUncovered(page.getByText('₹500 to asha@amber'));
+  await page.setViewportSize({ width: 390, height: 844 });
   await button(page, 'WITHDRAW ₹350').click();
   sandbox.interference.add({ path: '/user/payments/verify-otp-and-withdraw', delay: 2500 });
   await button(page, 'PROCEED').dblclick();

@@ -129,6 +129,8 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   }
 
   const footerError = isLow ? error : undefined;
+  const footerAmount = isLow && amount ? formatIndianCurrency(amount, true) : undefined;
+  const accountLabel = target === 'bank' ? bankLabel(bank) : (upi.account_number ?? 'your UPI ID');
   const canWithdraw = !isPending && (bank.is_active || !!upi.beneId);
   return (
     <View style={styles.page}>
@@ -163,11 +165,11 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
 
       {canWithdraw && (
         <View style={footerStyle}>
-          {/* On small phones, the keypad covers the accounts, and in low windows also the error. */}
+          {/* On small phones, the keypad covers the accounts, and in low windows also the amount. */}
           {showKeyboard && target && (
             <TextView extraSmall truncate align="center" mb={8} style={footerError && styles.red}>
               {footerError ??
-                `To ${target === 'bank' ? bankLabel(bank) : (upi.account_number ?? 'your UPI ID')}`}
+                (footerAmount ? `${footerAmount} to ${accountLabel}` : `To ${accountLabel}`)}
             </TextView>
           )}
           {isWithdrawing && <StillChecking mb={8} />}

@@ -38,6 +38,7 @@ import {
   storeProfile,
 } from '../kycHelpers';
 import { getAllNotification } from '../rivals';
+import type { SignInResponse } from '../session/postSignIn';
 import {
   currentTimestamp,
   mergeWithStoredUser,
@@ -45,7 +46,6 @@ import {
   withoutTokens,
   writeSession,
 } from '../session/sessionStart';
-import type { SignInResponse } from '../session/postSignIn';
 import { failureToast, hideToast, successToast, TRY_AGAIN } from '../toast';
 
 /** The bonus promised with a referral code, in rupees: credited now, still to come, and in all. */

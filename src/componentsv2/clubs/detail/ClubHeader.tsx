@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Club } from '../../../core/records/social';
 import { ClubEmblem } from '../../../ui/game/ClubEmblem';
-import { useInsets } from '../../../ui/hooks/useInsets';
 import { useHasLittleHeight } from '../../../ui/hooks/useHasLittleHeight';
+import { useInsets } from '../../../ui/hooks/useInsets';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { BackButton } from '../../../ui/layout/BackButton';

@@ -71,7 +71,8 @@ export async function installPackages() {
   const isUpdate = existsSync(join(modules, '.package-lock.json'));
   const command = isUpdate ? 'install' : 'ci';
   const { code, output } = await npm(`${command} --ignore-scripts --no-audit --no-fund --no-save`);
-  if (code === 0) return;
+  // Some versions of npm report success although they have given up.
+  if (code === 0 && !packagesAreMissing()) return;
   if (!isUpdate) rmSync(modules, { recursive: true, force: true });
   requireNetwork(output);
   giveUp(`The packages could not be installed. npm says:\n${output.trim()}`);

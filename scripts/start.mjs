@@ -8,12 +8,15 @@ requireNode();
 await installPackages();
 const { endAll, startNode } = await import('./processes.mjs');
 
-const isFree = (port) =>
+const canListen = (port, host) =>
   new Promise((resolve) => {
     const probe = createServer()
       .once('error', () => resolve(false))
-      .listen(port, () => probe.close(() => resolve(true)));
+      .listen(port, host, () => probe.close(() => resolve(true)));
   });
+
+/** On macOS and Windows, a port that is taken on localhost can still be opened for the network. */
+const isFree = async (port) => (await canListen(port, 'localhost')) && (await canListen(port));
 
 async function freePort(from) {
   for (let port = from; port < from + 100; port++) if (await isFree(port)) return port;

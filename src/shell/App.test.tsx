@@ -3,6 +3,7 @@ import { type ComponentProps, useImperativeHandle } from 'react';
 
 import { currentRoute } from '../../test/openScreen';
 import { app } from '../../test/platform/app';
+import { endClubTalk } from '../api/clubTalk';
 import * as t from '../core/actionTypes';
 import App, { store } from './App';
 import { storeGateDecision } from './depositGate';
@@ -22,6 +23,7 @@ function mockGate({ ref, showRestrictionModal }: ComponentProps<typeof LocationG
   return null;
 }
 
+jest.mock('../api/clubTalk', () => ({ endClubTalk: jest.fn() }));
 jest.mock('./AuthLoading', () => ({ AuthLoading: () => null }));
 jest.mock('./rootOverlays', () => ({
   LocationGate: mockGate,
@@ -48,6 +50,16 @@ test('screens are preloaded at the first render, not when the script loads', asy
   render(<App />);
   await act(async () => {});
   expect(requested).toContain('MatchesList');
+});
+
+test('the voice room ends if the app is swiped away, but not if its screens restart', async () => {
+  jest.useFakeTimers();
+  store.dispatch({ type: t.JOIN_SUCCEED_AGORA, setJoin: [5] });
+  render(<App />).unmount();
+  render(<App />).unmount();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(endClubTalk).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 test('a refused deposit closes, and the refusal ends with the session', async () => {

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
 
+import { loadRunningTalk } from '../api/clubTalk/loadRunningTalk';
 import '../api/http/interceptors';
 import { registerPushHandlers } from '../api/push/handlers';
 import { handleInitialTap } from '../api/push/taps';
@@ -66,6 +67,22 @@ function triggerAction(trigger: GateTrigger): void {
   }
 }
 
+/** In ms. Android needs less to restart the screens, such as for another font size. */
+const SCREEN_RESTART_TIME = 3000;
+let closeTimer: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Leaves the voice room after the user has swiped the app away. It keeps the script running, and
+ * others would still hear the user.
+ */
+function leaveTalkOnClose() {
+  clearTimeout(closeTimer);
+  const leaveTalk = async () => (await loadRunningTalk())?.endClubTalk({ silent: true });
+  return () => {
+    closeTimer = setTimeout(() => void leaveTalk(), SCREEN_RESTART_TIME);
+  };
+}
+
 const preloadQuietly = () => void preloadNextScreen().catch(() => {});
 
 function AppRoot() {
@@ -76,6 +93,7 @@ function AppRoot() {
   const [isDepositOpen, setDepositOpen] = useState(false);
   const update = useScriptUpdate();
 
+  useEffect(leaveTalkOnClose, []);
   useEffect(() => {
     logScreen('Zorvani');
     const ignoreError = () => {};

@@ -17,6 +17,7 @@ export const engine = mockFunctions<VoiceEngine>({
   setEnableSpeakerphone: resolve,
   muteLocalAudioStream: resolve,
   joinChannel: resolve,
+  renewToken: resolve,
   leaveChannel: resolve,
   destroy: async () => {
     listeners = [];

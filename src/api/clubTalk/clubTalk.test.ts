@@ -189,6 +189,13 @@ test('without a token, the server gets no request to join', async () => {
   expect(social().loadingClubTalk).toBe(false);
 });
 
+test('the token is renewed before it expires', async () => {
+  await join();
+  voice.emit('TokenPrivilegeWillExpire');
+  await waitUntil(() => engine.renewToken.mock.calls.length > 0);
+  expect(engine.renewToken).toHaveBeenCalledWith(engine.joinChannel.mock.lastCall![0]);
+});
+
 test('an error in an open voice room is shown, and the room stays open', async () => {
   await join();
   voice.emit('Error', 111);
@@ -203,6 +210,15 @@ test('a final error of the voice service closes the room and stays visible', asy
   expect(social().joinSucceedAgora).toEqual([]);
   expect(notifications.stopForegroundService).toHaveBeenCalled();
   expect(toast()).toMatchObject({ title: 'Error in club Talk' });
+});
+
+test('a user who goes on with another phone stays in the list', async () => {
+  await join();
+  voice.emit('Error', 17, true);
+  await waitUntil(() => social().joinSucceedAgora.length === 0);
+  await leaveInterruptedTalk();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(isInTalk()).toBe(true);
 });
 
 test('a failed request to leave is repeated', async () => {
@@ -233,6 +249,21 @@ test('a user who was removed from the club leaves its voice room', async () => {
   voice.emit('Error', 113);
   await waitUntil(() => !isInTalk());
   expect(engine.leaveChannel).toHaveBeenCalled();
+});
+
+test('a removed user leaves within a minute, but nobody does after an empty response', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  await join();
+  const checkMembers = (body: object) => {
+    sandbox.interference.add({ path: '/user/clubs/club-detail', status: 200, body });
+    jest.advanceTimersByTime(60_000);
+  };
+  checkMembers({});
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(isInTalk()).toBe(true);
+  checkMembers({ members: [{ id: 0 }] });
+  await waitUntil(() => !isInTalk());
+  jest.useRealTimers();
 });
 
 test('a logout closes the voice room first', async () => {

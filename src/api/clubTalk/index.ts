@@ -7,8 +7,9 @@ import { callAllEvents } from '../../core/analytics';
 import { withTimeout } from '../../core/async/withTimeout';
 import { clubRoomId } from '../../core/chatRooms';
 import { agoraAppId } from '../../core/config';
+import { CLUB_DETAILS } from '../../core/endpoints';
 import { sameId, type Id } from '../../core/records/id';
-import type { ClubTalkMembers } from '../../core/records/social';
+import type { Club, ClubTalkMembers } from '../../core/records/social';
 import { store } from '../../core/store';
 import { app } from '../../platform/app';
 import { voice } from '../../platform/voice';
@@ -23,8 +24,9 @@ import {
   loadingClubTalk,
   userClub,
 } from '../clubs';
+import { getRequired, withQuery } from '../http/request';
 import { clubTalkErrorMessages } from './clubTalkErrorMessages';
-import { reportTalkLeft, storeTalk, waitForTalkReport } from './interruptedTalk';
+import { forgetTalk, reportTalkLeft, storeTalk, waitForTalkReport } from './interruptedTalk';
 import {
   hideTalkNotification,
   isTalkNotificationShown,
@@ -37,7 +39,11 @@ import { talkState } from './talkState';
 const TIMEOUTS = { start: 20_000, end: 5000 };
 /** In ms. Users who lose their connection for a moment stay in the list. */
 const OFFLINE_GRACE = 500;
+/** In ms. */
+const MEMBERSHIP_CHECK_INTERVAL = 60_000;
 const PLAYBACK_VOLUME = 400;
+/** The error code if the user has joined with another phone, which ends the call on this one. */
+const JOINED_ELSEWHERE = 17;
 
 interface Call {
   club: TalkingClub;
@@ -45,6 +51,7 @@ interface Call {
   isJoined: boolean;
   /** The notification must be shown when the app is active again. */
   isNotificationDue?: boolean;
+  /** Limits the time until the user has joined, and checks the membership after that. */
   timer?: ReturnType<typeof setTimeout>;
 }
 
@@ -64,6 +71,17 @@ const loadMembers = async (clubId: Id): Promise<ClubTalkMembers | undefined> => 
   let members: ClubTalkMembers | undefined;
   await store.dispatch(getClubtalkUsers(clubId, undefined, (response) => (members = response)));
   return members;
+};
+
+const loadToken = async (clubId: Id): Promise<string | undefined> => {
+  let token: string | undefined;
+  const channel = clubRoomId(clubId);
+  await store.dispatch(
+    getClubtalkToken({ user_id: getUserId(), channel }, (response) => {
+      if (response && response.ok) token = response.data.token;
+    }),
+  );
+  return token;
 };
 
 const getParticipant = (clubId: Id) => ({ userId: [getUserId()], clubId });
@@ -103,10 +121,10 @@ export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
     const others = talkState.get().muted.filter((id) => id !== uid);
     talkState.change({ muted: now === SILENT ? [...others, uid] : others });
   });
+  engine.addListener('TokenPrivilegeWillExpire', () => void renewToken(engine));
   engine.addListener('JoinChannelSuccess', (_channel, uid) => void handleJoined(uid));
   engine.addListener('Error', (code, isFinal) => {
-    if (call && (isFinal || !call.isJoined))
-      return void abortTalk(call, clubTalkErrorMessages[code]);
+    if (call && (isFinal || !call.isJoined)) return void abortTalk(call, code);
     showError(clubTalkErrorMessages[code]);
     // Ends the voice room if the user was removed from the club.
     void store.dispatch(userClub());
@@ -114,11 +132,31 @@ export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
   return engine;
 }
 
+async function renewToken(engine: VoiceEngine): Promise<void> {
+  const token = call && (await loadToken(call.club.id));
+  if (token) await ignoreFailure(engine.renewToken(token));
+}
+
+/**
+ * Ends the voice room if the user was removed from the club, which the voice service does not know.
+ * Does nothing if the members could not be loaded.
+ */
+async function checkMembership({ club }: Call): Promise<void> {
+  const response = await getRequired<Club>(withQuery(CLUB_DETAILS, { club_id: club.id }));
+  const members = (response.ok && response.data.members) || [];
+  const isRemoved = members.length > 0 && !members.some(({ id }) => sameId(id, getUserId()));
+  if (isRemoved && call?.club === club) await endClubTalk({ silent: true });
+}
+
 async function handleJoined(uid: number): Promise<void> {
   const thisCall = call;
   if (!thisCall) return;
   thisCall.isJoined = true;
   clearTimeout(thisCall.timer);
+  thisCall.timer = setInterval(
+    () => void ignoreFailure(checkMembership(thisCall)),
+    MEMBERSHIP_CHECK_INTERVAL,
+  );
   setJoinedIds([...getJoinedIds().filter((id) => !sameId(id, uid)), uid]);
   const talk = await loadMembers(thisCall.club.id);
   if (call !== thisCall) return;
@@ -150,13 +188,7 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
   try {
     await setUpClubTalkEngine();
     await waitForTalkReport();
-    const channel = clubRoomId(club.id);
-    let token: string | undefined;
-    await store.dispatch(
-      getClubtalkToken({ user_id: getUserId(), channel }, (response) => {
-        if (response && response.ok) token = response.data.token;
-      }),
-    );
+    const token = await loadToken(club.id);
     if (hasEnded()) return;
     if (!token) return await abortTalk(thisCall);
     const { id: clubId, picture: largeIcon = '', name: clubName } = club;
@@ -168,10 +200,7 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
     if (hasEnded()) return void reportTalkLeft(getParticipant(clubId), false);
     await joinClubTalkChannel(thisCall.club, token);
   } catch (error) {
-    await abortTalk(
-      thisCall,
-      error instanceof VoiceError ? clubTalkErrorMessages[error.code] : undefined,
-    );
+    await abortTalk(thisCall, error instanceof VoiceError ? error.code : undefined);
   }
 }
 
@@ -207,14 +236,17 @@ app.onStateChange((state) => {
 });
 
 /** Ends a voice room that could not be started, or that the voice service has lost for good. */
-async function abortTalk(thisCall: Call, errorMessage?: string): Promise<void> {
+async function abortTalk(thisCall: Call, errorCode = -1): Promise<void> {
   if (call !== thisCall) return;
-  showError(errorMessage);
+  showError(clubTalkErrorMessages[errorCode]);
   await endTalkOnThisPhone();
   // Updates the club, since the user may have been removed from it.
   void store.dispatch(userClub());
-  await waitAtMost(TIMEOUTS.end, reportTalkLeft(getParticipant(thisCall.club.id), false));
-  await loadMembers(thisCall.club.id);
+  const { isJoined, club } = thisCall;
+  // The others still hear a user who has only changed phones, so that user stays in the list.
+  if (isJoined && errorCode === JOINED_ELSEWHERE) await forgetTalk();
+  else await waitAtMost(TIMEOUTS.end, reportTalkLeft(getParticipant(club.id), false));
+  await loadMembers(club.id);
 }
 
 async function leaveChannel(): Promise<void> {

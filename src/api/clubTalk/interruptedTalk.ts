@@ -17,6 +17,8 @@ const KEY = 'clubTalk';
 export const storeTalk = (participant: Participant): Promise<void> =>
   storeData(KEY, JSON.stringify(participant));
 
+export const forgetTalk = (): Promise<void> => appStorage.remove([KEY]);
+
 let lastReport: Promise<unknown> | undefined;
 
 /**
@@ -28,7 +30,7 @@ export const waitForTalkReport = async (): Promise<unknown> => lastReport;
 /** Returns false if the request failed. */
 async function reportLeft(participant: Participant, hasEntered: boolean): Promise<boolean> {
   const isReported = await store.dispatch(getClubtalkLeave(participant, hasEntered));
-  if (isReported) await appStorage.remove([KEY]);
+  if (isReported) await forgetTalk();
   return isReported;
 }
 

@@ -12,6 +12,7 @@ import { updates } from '../../../test/platform/updates';
 import { requestAs } from '../../../test/requests';
 import { setUpSandbox } from '../../../test/sandbox';
 import { waitUntil } from '../../../test/waitUntil';
+import * as t from '../../core/actionTypes';
 import { FOOTBALL } from '../../core/matches/sports';
 import { store } from '../../core/store';
 import type { LocalNotification } from '../../platform/notifications/types';
@@ -312,9 +313,11 @@ test('a message that the phone has shown itself is not shown again', async () =>
 });
 
 test.each([
-  ['restarts the app on home', true, 1],
-  ['does not restart the app on other screens', false, 0],
-])('a message installs an update, which %s', async (_, isAtHome, restarts) => {
+  ['restarts the app on home', true, [], 1],
+  ['does not restart the app on other screens', false, [], 0],
+  ['does not restart the app during a voice room', true, [5], 0],
+])('a message installs an update, which %s', async (_, isAtHome, setJoin, restarts) => {
+  store.dispatch({ type: t.JOIN_SUCCEED_AGORA, setJoin });
   NavigationService.setTopLevelNavigator({ ...navigator, isAtHome: () => isAtHome });
   updates.sync.mockImplementationOnce(async ({ onStatus }) => onStatus?.('installed'));
   await receive({ data: { type: 'AppUpdate' } });

@@ -6,6 +6,7 @@ import { zvNotifCustom } from '../../platform/nativeModules';
 import { notifications } from '../../platform/notifications';
 import { updates } from '../../platform/updates';
 import { NavigationService } from '../../shell/NavigationService';
+import { loadRunningTalk } from '../clubTalk/loadRunningTalk';
 import { isRecipient, parseRoom, type PushData, readCurrentUser } from './message';
 import { announcement, clubChat, rivalChat, rivalChatSummary } from './notificationContents';
 import { ALL_CLUBS, countUnreadChats, getShownChat, storeShownChat } from './shownChats';
@@ -87,16 +88,20 @@ async function showLineup(message: PushData): Promise<void> {
 }
 
 /**
- * Installs the update, but restarts the app only on home. Elsewhere, the update waits for the next
- * start so that no work is lost.
+ * Restarts the app only on home, and not during a voice room. Otherwise, the update waits for the
+ * next start so that no work is lost.
  */
+async function restartIfIdle(): Promise<void> {
+  if (NavigationService.isAtHome() && !(await loadRunningTalk())) updates.restart();
+}
+
 const installUpdate = (): Promise<void> =>
   updates.sync({
     key: deploymentKey,
     onStatus: (status) => {
       if (status !== 'installed') return;
       zvNotifCustom.onBackPressed();
-      if (NavigationService.isAtHome()) updates.restart();
+      void restartIfIdle();
     },
     onVersionMismatch: () => crashLog.log('The newest script package is for another native build'),
   });

@@ -1,4 +1,5 @@
 import * as ExpoUpdates from 'expo-updates';
+import { notifications } from '../notifications';
 import { voice } from '../voice';
 import { createRestartControl } from './createRestartControl';
 import type { Updates } from './types';
@@ -7,6 +8,8 @@ async function reload(): Promise<void> {
   // The native engine would continue after the restart: others would still hear the user, who could
   // not leave the voice room.
   await voice.getEngine()?.destroy();
+  // So would its notification, and the buttons would do nothing.
+  await notifications.stopForegroundService().catch(() => {});
   await ExpoUpdates.reloadAsync();
 }
 

@@ -55,6 +55,7 @@ async function createEngine(appId: string): Promise<VoiceEngine> {
       // Muted users are still measured by their microphone, but the others cannot hear them.
       emit('AudioVolumeIndication', isMuted ? otherSpeakers : [...ownSpeakers, ...otherSpeakers]);
     },
+    onTokenPrivilegeWillExpire: () => emit('TokenPrivilegeWillExpire'),
     onConnectionStateChanged(_connection, state, reason) {
       const isFinal = state === agora.ConnectionStateType.ConnectionStateFailed;
       const error = errors.get(reason) ?? (isFinal ? CONNECTION_LOST : undefined);
@@ -89,6 +90,7 @@ async function createEngine(appId: string): Promise<VoiceEngine> {
       const clientRoleType = agora.ClientRoleType.ClientRoleBroadcaster;
       return throwIfFailed(native.joinChannel(token, channel, uid, { clientRoleType }));
     },
+    renewToken: (token) => throwIfFailed(native.renewToken(token)),
     leaveChannel: () => throwIfFailed(native.leaveChannel()),
     async destroy() {
       engine = null;

@@ -38,6 +38,8 @@ class SandboxEngine implements VoiceEngine {
   async adjustPlaybackSignalVolume() {}
   async setDefaultAudioRoutetoSpeakerphone() {}
   async setEnableSpeakerphone() {}
+  /** Tokens of the sandbox do not expire. */
+  async renewToken() {}
 
   async enableAudioVolumeIndication(interval: number) {
     this.interval = interval;

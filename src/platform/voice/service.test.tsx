@@ -39,6 +39,7 @@ async function listeningEngine() {
     'UserOffline',
     'AudioSubscribeStateChanged',
     'AudioVolumeIndication',
+    'TokenPrivilegeWillExpire',
     'Error',
   ] as const) {
     engine.addListener(name, (...values: unknown[]) => events.push([name, ...values]));
@@ -64,6 +65,7 @@ test('the engine joins as a speaker and emits the events of the channel', async 
     newState: 1,
   });
   emitNative('onUserOffline', { connection, remoteUid: 6, reason: 0 });
+  emitNative('onTokenPrivilegeWillExpire', { connection, token: 'token' });
   emitNative('onConnectionStateChanged', { connection, state: 4, reason: 2 });
   emitNative('onConnectionStateChanged', { connection, state: 3, reason: 15 });
   emitNative('onConnectionStateChanged', { connection, state: 5, reason: 99 });
@@ -73,6 +75,7 @@ test('the engine joins as a speaker and emits the events of the channel', async 
     ['UserJoined', 6],
     ['AudioSubscribeStateChanged', '7_club', 6, 2, 1],
     ['UserOffline', 6],
+    ['TokenPrivilegeWillExpire'],
     ['Error', 111, false],
     ['Error', 112, true],
     ['Error', 9],
@@ -81,7 +84,7 @@ test('the engine joins as a speaker and emits the events of the channel', async 
   await engine.destroy();
   expect(voice.getEngine()).toBeNull();
   emitNative('onUserJoined', { connection, remoteUid: 6, elapsed: 1 });
-  expect(events).toHaveLength(7);
+  expect(events).toHaveLength(8);
 });
 
 test('volumes are merged into one event, without the muted user', async () => {

@@ -22,6 +22,8 @@ export interface VoiceEvents {
   AudioSubscribeStateChanged: (channel: string, uid: number, before: number, now: number) => void;
   /** The phone's own user has joined. */
   JoinChannelSuccess: (channel: string, uid: number) => void;
+  /** Half a minute before the service removes the user, unless `renewToken` is called. */
+  TokenPrivilegeWillExpire: () => void;
   /** After a final error, the service does not reconnect. */
   Error: (code: number, isFinal?: boolean) => void;
 }
@@ -43,6 +45,7 @@ export interface VoiceEngine {
   muteLocalAudioStream: (isMuted: boolean) => Promise<void>;
   /** Does not wait for the result, which `JoinChannelSuccess` or `Error` reports. */
   joinChannel: (token: string, channel: string, info: null, uid: number) => Promise<void>;
+  renewToken: (token: string) => Promise<void>;
   leaveChannel: () => Promise<void>;
   /** Removes all listeners. The next `create` returns a new engine. */
   destroy: () => Promise<void>;

@@ -132,6 +132,18 @@ test('a removed member can accept a new invitation immediately', async () => {
   screen.getByRole('tab', { name: 'Talk' });
 });
 
+test('an invitation gets one answer, even if both buttons are tapped', async () => {
+  const userAcceptOrRejectRequest = jest.fn(() => new Promise<boolean>(() => {}));
+  const userClubInvites = async () => {
+    store.dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: [{ id: 9 }] });
+    return true;
+  };
+  await open(3, { userAcceptOrRejectRequest, userClubInvites });
+  await press('REJECT');
+  await press('ACCEPT REQUEST');
+  expect(userAcceptOrRejectRequest).toHaveBeenCalledTimes(1);
+});
+
 test('joining a deleted club shows that it no longer exists', async () => {
   await open(3, {
     requestToJoinClub: async () => {

@@ -29,8 +29,11 @@ test('a member who has left does not keep the captain from removing others', asy
       fireEvent.press(screen.getByText('Yes'));
     });
   };
-  fireEvent.press(screen.getByRole('checkbox', { name: 'Ravi' }));
-  fireEvent.press(screen.getByRole('checkbox', { name: 'Meera' }));
+  // A busy phone delivers both taps before the next render.
+  act(() => {
+    fireEvent.press(screen.getByRole('checkbox', { name: 'Ravi' }));
+    fireEvent.press(screen.getByRole('checkbox', { name: 'Meera' }));
+  });
   await remove();
   expect(screen.queryByText('Ravi')).toBeNull();
   await remove();

@@ -131,6 +131,20 @@ test('the user can replace the preselected squad', async () => {
   await advanceTime(1000);
 });
 
+test('a fast tap on the join button does not pay for a squad that was just replaced', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  // A busy phone delivers all taps before the next render.
+  await act(async () => {
+    for (const label of ['Squad 1', 'Squad 3', 'JOIN WITH ₹49'])
+      fireEvent.press(screen.getByText(label));
+  });
+  expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
+  await advanceTime(1300);
+  await join();
+  expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ squad_id: [3] });
+  await advanceTime(1000);
+});
+
 test('a late response to a join keeps the squad that was selected since then', async () => {
   const { joinLeagueMultipleSquad } = await open();
   fireEvent.press(screen.getByText('Squad 1'));

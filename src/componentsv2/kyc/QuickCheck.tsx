@@ -140,7 +140,7 @@ function AgeAndStateForm(props: SocialScreenProps) {
               parts={parts}
               isErrorShown={(name) => errors[name] || (name === 'date' && isInvalidDate)}
               onChange={(text, name, isMistake) => {
-                setParts({ ...parts, [name]: text });
+                setParts((current) => ({ ...current, [name]: text }));
                 setFieldError(text, name, isMistake);
               }}
               onBlur={setFieldError}

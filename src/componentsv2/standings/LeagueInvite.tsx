@@ -86,7 +86,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
       name="Invite in Match Lobby"
       isInvited={guests.lobby}
       picture={<Icon name={matchNavIcons.lobby} width={26} height={24} />}
-      onPress={() => setGuests({ ...guests, lobby: !guests.lobby })}
+      onPress={() => setGuests((current) => ({ ...current, lobby: !current.lobby }))}
     />
   );
   const hasRivals = rows.length > 0;
@@ -108,7 +108,9 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
               name={rival.team_name}
               isInvited={isInvited(guests, rival)}
               picture={<Avatar sm src={rival.profile_photo_small} />}
-              onPress={() => setGuests(toggleRival(guests, rival, rows, !!rivals.searched))}
+              onPress={() =>
+                setGuests((current) => toggleRival(current, rival, rows, !!rivals.searched))
+              }
             >
               <LevelBadge level={rival.level} />
             </GuestRow>
@@ -146,7 +148,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
                   name={`${club.club_name ?? 'Yours'} (club)`}
                   isInvited={guests.club}
                   picture={<ClubPicture club={club} size={30} />}
-                  onPress={() => setGuests({ ...guests, club: !guests.club })}
+                  onPress={() => setGuests((current) => ({ ...current, club: !current.club }))}
                 />
               )}
             </>

@@ -65,7 +65,7 @@ function Notifications(props: AppScreenProps & { chat: boolean }) {
   // Unedited settings follow the profile.
   const selected = { ...stored, ...edits };
   const areAllSelected = choices.every(([key]) => selected[key]);
-  const change = (changes: typeof edits) => setEdits({ ...edits, ...changes });
+  const change = (changes: typeof edits) => setEdits((current) => ({ ...current, ...changes }));
 
   const save = () => {
     void storeData(CHAT_OFF_KEY, JSON.stringify(!selected.chat));

@@ -46,7 +46,10 @@ test('a user without enough money at first still has to pass the identity checks
   const withdraw = () => act(async () => fireEvent.press(screen.getByText(/^WITHDRAW/)));
   await updateUser({});
   fireEvent.press(screen.getByLabelText('Amount, ₹0'));
-  for (const digit of ['1', '0', '0']) fireEvent.press(screen.getByLabelText(digit));
+  // A busy phone delivers several keys before the next render.
+  act(() => {
+    for (const digit of ['1', '0', '0']) fireEvent.press(screen.getByLabelText(digit));
+  });
   await withdraw();
   expect(currentRoute().name).toBe('Kyc');
   expect(verifyWithdrawOtpAsync).not.toHaveBeenCalled();

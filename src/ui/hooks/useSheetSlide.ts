@@ -61,7 +61,7 @@ export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: SheetSl
     if (next === 'closed') onClose();
   };
 
-  const touch = useRef({ pageX: 0, pageY: 0, timestamp: 0 });
+  const touch = useRef({ identifier: '', pageX: 0, pageY: 0, timestamp: 0 });
   const isDragging = useRef(false);
   const dragHandlers: GestureResponderHandlers = {
     onStartShouldSetResponderCapture: ({ nativeEvent }) => {
@@ -77,9 +77,13 @@ export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: SheetSl
       isDragging.current = distance > 8 && distance > Math.abs(pageX - touch.current.pageX);
       return wasDragging && isDragging.current && !isInScrollable(target);
     },
-    onResponderMove: ({ nativeEvent: { pageY } }) =>
-      offset.setValue(Math.max(0, hiddenHeight + pageY - touch.current.pageY)),
-    onResponderRelease: ({ nativeEvent: { pageY, timestamp } }) => {
+    // Other fingers on the screen, such as the thumb that holds the phone, are reported here, too.
+    onResponderMove: ({ nativeEvent: { identifier, pageY } }) => {
+      if (identifier !== touch.current.identifier) return;
+      offset.setValue(Math.max(0, hiddenHeight + pageY - touch.current.pageY));
+    },
+    onResponderRelease: ({ nativeEvent: { identifier, pageY, timestamp } }) => {
+      if (identifier !== touch.current.identifier) return release(0, 0);
       const distance = pageY - touch.current.pageY;
       release(distance, distance / Math.max(1, timestamp - touch.current.timestamp));
     },

@@ -38,3 +38,21 @@ test('a sheet that closes during a drag does not stay', () => {
   expect(screen.queryByText('Rewards')).toBeNull();
   jest.useRealTimers();
 });
+
+test('only the finger that drags the sheet can close it', () => {
+  const onClose = jest.fn();
+  render(
+    <Sheet isOpen onClose={onClose}>
+      <Text>Rewards</Text>
+    </Sheet>,
+  );
+  const send = (name: string, identifier: string, pageY: number) =>
+    fireEvent(screen.getByText('Rewards'), name, {
+      nativeEvent: { identifier, pageX: 0, pageY, timestamp: pageY, target: null },
+    });
+  send('startShouldSetResponderCapture', '0', 0);
+  send('responderRelease', '1', 700);
+  expect(onClose).not.toHaveBeenCalled();
+  send('responderRelease', '0', 700);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});

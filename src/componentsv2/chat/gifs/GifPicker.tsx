@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { findGifs, type Gif } from '../../../api/chat/gifs';
 import { retryWithBackoff } from '../../../core/async/retryWithBackoff';
 import { InputBox } from '../../../ui/forms/InputBox';
+import { DOUBLE_TAP_WINDOW } from '../../../ui/hooks/tapRun';
 import { List } from '../../../ui/layout/List';
 import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
@@ -50,7 +51,11 @@ export function GifPicker({ isOpen, onClose, room, notifyOthers }: GifPickerProp
     return () => clearTimeout(timer);
   }, [typed]);
 
+  const sentAt = useRef(-Infinity);
   const send = async ({ url, still }: Gif) => {
+    // A busy phone delivers a second tap before the picker closes.
+    if (performance.now() - sentAt.current < DOUBLE_TAP_WINDOW) return;
+    sentAt.current = performance.now();
     onClose();
     if (await room.send({ type: 'gif', content: `${url}||${still}` }))
       notifyOthers?.('Sent a GIF', true);

@@ -38,10 +38,12 @@ export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatCompose
     const replyTo = repliedMessage?.id;
     const event = { chatId, senderId: userId, roomType, messageTpe: 'text', replyTo };
     callAllEvents('chat_send_message', userId, event);
-    if (!hasText) return;
+    // A busy phone delivers the last letters, or a second tap, before the next render.
+    const content = room.draft.text;
+    if (!content.trim()) return;
     sentAt.current = performance.now();
     const pin = canPin ? { isPinned } : {};
-    if (await room.send({ type: 'text', content: text, ...pin })) notifyOthers?.(text, false);
+    if (await room.send({ type: 'text', content, ...pin })) notifyOthers?.(content, false);
   };
   return (
     <View>

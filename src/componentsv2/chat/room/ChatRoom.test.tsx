@@ -94,9 +94,40 @@ test('a double tap on send does not open the GIF picker', async () => {
   await press(screen.getByLabelText('Send'));
   // The GIF button is the last element with this name: messages with a GIF have it, too.
   await press(screen.getAllByRole('button', { name: 'GIF' }).at(-1)!);
-  now.mockRestore();
+  // `mockRestore` would leave it without a result.
+  now.mockImplementation(Date.now);
   await screen.findByText('On my way');
   expect(screen.queryByText(/GIPHY/)).toBeNull();
+});
+
+// A busy phone delivers several letters and taps before the next render.
+describe('two taps before the next render', () => {
+  type ChatRoom = Awaited<ReturnType<typeof openChat>>['room'];
+  const tapTwice = async (room: ChatRoom, name: string, typed?: string) => {
+    const count = room.messages.length;
+    const [button] = await screen.findAllByLabelText(name, {}, { timeout: 4000 });
+    await act(async () => {
+      if (typed) fireEvent.changeText(screen.getByLabelText('Send Message'), typed);
+      fireEvent.press(button!);
+      fireEvent.press(button!);
+    });
+    await waitFor(() => expect(room.messages.length).toBeGreaterThan(count));
+    // A second message would be sent after the first one has arrived.
+    await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+    return room.messages.slice(count);
+  };
+
+  test('send one message, with its last letters', async () => {
+    const { room } = await openChat();
+    fireEvent.changeText(screen.getByLabelText('Send Message'), 'Good lu');
+    expect(await tapTwice(room, 'Send', 'Good luck')).toMatchObject([{ content: 'Good luck' }]);
+  });
+
+  test('send one GIF', async () => {
+    const { room } = await openChat();
+    await press(screen.getAllByRole('button', { name: 'GIF' }).at(-1)!);
+    expect(await tapTwice(room, 'Send GIF')).toMatchObject([{ type: 'gif' }]);
+  });
 });
 
 test('GIFs load after failed requests without another tap', async () => {

@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { Dispatch, ReactElement, ReactNode, SetStateAction } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formPictures } from '../../../imagesv2/ui/formPictures';
@@ -13,7 +13,7 @@ import { toggle, toggleAll, type Candidate, type Choices } from './choices';
 interface ChoiceTableProps {
   rows: readonly Candidate[];
   choices: Choices;
-  onChange: (choices: Choices) => void;
+  onChange: Dispatch<SetStateAction<Choices>>;
   title: string;
   empty: ReactElement;
   onRefresh?: () => unknown;
@@ -50,7 +50,7 @@ export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceT
             label={name}
             isTicked={choices.ids.includes(id)}
             isDisabled={isDisabled}
-            onPress={() => onChange(toggle(choices, id, rows))}
+            onPress={() => onChange((current) => toggle(current, id, rows))}
             style={index % 2 === 0 && styles.dark}
           >
             <Avatar md src={photo} />

@@ -29,6 +29,7 @@ export function InvitationBar({ club, user, actions, reload }: GuestProps) {
   };
   const [isAccepting, accept] = useSubmit(() => decide('approved'));
   const [isRejecting, reject] = useSubmit(() => decide('rejected'));
+  const isBusy = isAccepting || isRejecting;
   return (
     <View style={styles.bar}>
       <Button
@@ -39,7 +40,7 @@ export function InvitationBar({ club, user, actions, reload }: GuestProps) {
         loading={isRejecting}
         label="REJECT"
         fontSize={14}
-        onPress={reject}
+        onPress={() => !isBusy && reject()}
       />
       <Button
         primary
@@ -49,7 +50,7 @@ export function InvitationBar({ club, user, actions, reload }: GuestProps) {
         loading={isAccepting}
         label="ACCEPT REQUEST"
         fontSize={14}
-        onPress={accept}
+        onPress={() => !isBusy && accept()}
       />
     </View>
   );

@@ -358,6 +358,20 @@ test('another match loads its joined leagues in spite of `fromLeagueDetails`', a
   expect(joinedLeaguesByMatchId).toHaveBeenLastCalledWith(8);
 });
 
+test('the joined leagues are loaded on each return, except from a league', async () => {
+  const joinedLeaguesByMatchId = jest.fn();
+  await open({ match: createMatch('completed'), actions: { joinedLeaguesByMatchId } });
+  act(() => NavigationService.navigate('Wallet'));
+  act(() => NavigationService.navigate('Leagues', { matchId: 7, fromLeagueDetails: true }));
+  await advance(1000);
+  expect(joinedLeaguesByMatchId).toHaveBeenCalledTimes(1);
+
+  act(() => app.enter('background'));
+  act(() => app.enter('active'));
+  await advance(1000);
+  expect(joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
+});
+
 test('without a match in the params, the last match is shown', async () => {
   const leaguesReducer = { matchId: 7, matchData: { 7: createMatch('upcoming') } };
   await openScreen('Leagues', { store: { leaguesReducer }, actions: {} });

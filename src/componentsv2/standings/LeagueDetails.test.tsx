@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '../../../test/openScreen';
+import { app } from '../../../test/platform/app';
 import { type Actions, actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { JoinedLeague, LeagueEntry } from '../../core/records/league';
@@ -243,6 +244,16 @@ test('a league is reloaded once if its match is already known to be cancelled', 
   await act(() => jest.advanceTimersByTimeAsync(30_500));
   screen.getByText('League got cancelled');
   expect(joinedLeaguesByMatchId).toHaveBeenCalledTimes(1);
+});
+
+test('a prize that was corrected after the end is shown when the user returns', async () => {
+  await open('completed');
+  // One of the two squads is below the loaded standings.
+  respondWithLeague({ won_amount: 40, total_joined_squads: 2 }, 'completed');
+  act(() => app.enter('background'));
+  act(() => app.enter('active'));
+  await settle();
+  screen.getByText(/₹40/);
 });
 
 test('back opens the match, and the next back skips the league', async () => {

@@ -121,6 +121,14 @@ test('a new date is shown immediately, and an empty one hides the countdown', ()
   expect(screen.toJSON()).toBeNull();
 });
 
+test('a match card requests the matches again if the match has not started on time', () => {
+  render(<CountDown {...all} callFromComponent="MatchCard" matchDate={inSeconds(2)} />);
+  advance(2 + 59);
+  calls = [];
+  advance(3);
+  expect(calls.map(([, name]) => name)).toEqual(['upcoming', 'own']);
+});
+
 test('after a long sleep, all cards of a page request the matches once', () => {
   const cards = [20, 600, 3600].map((seconds) => (
     <CountDown
@@ -261,6 +269,6 @@ test('a match is reloaded at its start although a clock change ended its countdo
 
   act(() => setServerTimeDiff(7200));
   calls = [];
-  advance(3700);
+  advance(3640);
   expect(calls.map(([, name]) => name)).toEqual(['match', 'upcoming', 'own']);
 });

@@ -42,6 +42,12 @@ interface CountDownEvent {
 }
 
 /**
+ * In seconds after the start time. After a normal start, the card's countdown disappears with the
+ * first response. Otherwise, the match may have been postponed.
+ */
+const MATCH_CARD_RELOADS = [5, 60, 180, 600, 1200, 1800, 2700, 3600];
+
+/**
  * The events of a countdown around its target. They keep an open screen up to date when a match
  * starts.
  */
@@ -85,14 +91,12 @@ export function countDownEvents(settings: CountDownEventSettings): CountDownEven
     });
   }
   if (mode === 'MatchCard') {
-    events.push({
-      secondsLeft: -5,
-      run: (isLate) => {
-        loadWithJitter(isLate, actions?.getUpcomingMatches);
-        // The matches that the user has joined are in a separate list.
-        loadWithJitter(isLate, actions?.getLiveMatches);
-      },
-    });
+    const run = (isLate: boolean) => {
+      loadWithJitter(isLate, actions?.getUpcomingMatches);
+      // The matches that the user has joined are in a separate list.
+      loadWithJitter(isLate, actions?.getLiveMatches);
+    };
+    events.push(...MATCH_CARD_RELOADS.map((seconds) => ({ secondsLeft: -seconds, run })));
   }
   return events;
 }

@@ -5,6 +5,7 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../api';
+import { withTimeout } from '../../core/async/withTimeout';
 import { hasMatchBegun } from '../../core/matches/matchPhase';
 import { isPaidLeague } from '../../core/money/paidPlay';
 import type { Id } from '../../core/records/id';
@@ -13,6 +14,7 @@ import { type RootState, store } from '../../core/store';
 import { NavigationContext } from '../../shell/NavigationService';
 import { Button } from '../Button';
 import { useInsets } from '../hooks/useInsets';
+import { usePending } from '../hooks/usePending';
 import { TextView } from '../TextView';
 import { Backdrop } from './Backdrop';
 
@@ -20,6 +22,9 @@ interface MatchWentLiveModalProps {
   matchId: Id;
   hideDeadlineModal: () => void;
 }
+
+/** In ms. The longest wait for the match before the upcoming matches open. */
+const TIMEOUT = 2000;
 
 /**
  * Interrupts the user after the match has started or was cancelled. The back button opens the match
@@ -38,14 +43,20 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
 
   const hasRefund = isCalledOff && hasPaid;
 
-  const showMatches = () => {
+  const [isChecking, showMatches] = usePending(async () => {
+    const getMatch = () => store.getState().leaguesReducer.matchData[matchId];
+    if (getMatch()?.matchStatus === 'upcoming') {
+      await withTimeout(actions.matchByMatchId(matchId), TIMEOUT);
+      // If the match was only postponed, the user can continue, and keeps the picked players.
+      if (!hasMatchBegun(getMatch(), serverTime())) return;
+    }
     navigation?.leaveFor('MatchesList');
     // The lists still contain a cancelled match, and the wallet lacks its refunds.
     void actions.getLiveMatches();
     void actions.getUpcomingMatches();
     void actions.getWallet();
     hideDeadlineModal();
-  };
+  });
   const showMatch = async () => {
     // The match page offers leagues to join until it is reloaded.
     const request = actions.matchByMatchId(matchId);
@@ -92,6 +103,7 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
           width="100%"
           style={styles.button}
           label="Show upcoming matches"
+          loading={isChecking}
           onPress={showMatches}
         />
       </Animated.View>

@@ -5,6 +5,7 @@ import { actions } from '../../api';
 import { setJoinLeagueLoading } from '../../api/joinLeague';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
+import { MatchWentLiveModal } from './MatchWentLiveModal';
 import { WentLive } from './WentLive';
 
 /** The user has joined no league of the match. */
@@ -63,6 +64,23 @@ test("the start is reported once the user's leagues of the match are loaded", as
   screen.getByText(/went LIVE/);
 });
 
+test('a false start is no longer reported once the match is upcoming again', () => {
+  loadServerTime();
+  hasNone(13);
+  const matchDate = minutesAgo(-20);
+  const page = (status: { isUpcoming: boolean; hasStarted?: boolean }) => (
+    <Provider store={store}>
+      <WentLive matchId={13} {...{ matchDate }} {...status} />
+    </Provider>
+  );
+  render(page({ isUpcoming: true }));
+  screen.rerender(page({ isUpcoming: false, hasStarted: true }));
+  screen.getByText(/went LIVE/);
+  // The start has opened the tab with the user's leagues, where `isUpcoming` is always false.
+  screen.rerender(page({ isUpcoming: false }));
+  expect(screen.queryByText(/went LIVE/)).toBeNull();
+});
+
 test('a user who has joined requests the record of the match within ten seconds', async () => {
   jest.useFakeTimers();
   loadServerTime();
@@ -86,4 +104,27 @@ test('the start is reported after a join in progress only if it fails', () => {
   expect(screen.queryByText(/went LIVE/)).toBeNull();
   act(() => void load(false));
   screen.getByText(/went LIVE/);
+});
+
+test.each([
+  ['stays on the screen if the match was postponed', -30, 0],
+  ['leaves the screen if the match has not been postponed', 1, 1],
+])('a user who wants to see other matches %s', async (_, newStart, leaves) => {
+  loadServerTime();
+  const loadMatch = (minutes: number) =>
+    store.dispatch({
+      type: t.MATCH_DATA_BY_MATCH_ID,
+      matchId: 12,
+      matchData: { id: 12, match_status: 'upcoming', date: minutesAgo(minutes) },
+    });
+  loadMatch(1);
+  jest.spyOn(actions, 'matchByMatchId').mockImplementation(async () => !!loadMatch(newStart));
+  const hide = jest.fn();
+  render(
+    <Provider store={store}>
+      <MatchWentLiveModal matchId={12} hideDeadlineModal={hide} />
+    </Provider>,
+  );
+  await act(async () => fireEvent.press(screen.getByText('Show upcoming matches')));
+  expect(hide).toHaveBeenCalledTimes(leaves);
 });

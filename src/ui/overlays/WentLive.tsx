@@ -48,8 +48,7 @@ export function useWentLive({
   const [isLive, setLive] = useState(false);
   if (isDue !== wasDue) {
     setWasDue(isDue);
-    // A match that was postponed is no longer late.
-    if (isDue || isUpcoming) setLive(isDue && getStartKey(matchId, matchDate) !== lastSeenStart);
+    setLive(isDue && getStartKey(matchId, matchDate) !== lastSeenStart);
   }
   const hide = () => {
     markStartAsSeen(matchId, matchDate);

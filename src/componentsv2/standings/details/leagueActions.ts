@@ -6,10 +6,11 @@ const isRestricted = ({ winning_amount_splitup: splitup }: JoinedLeague): boolea
 
 /** Applies before the start of the match. */
 export const canInvite = (league: JoinedLeague): boolean =>
-  !isRestricted(league) && placesLeft(league) > 0;
+  !league.is_cancelled && !isRestricted(league) && placesLeft(league) > 0;
 
 /** Applies before the start of the match. */
 export const canRejoin = (league: JoinedLeague, joinedSquads: number): boolean =>
+  !league.is_cancelled &&
   placesLeft(league) > 0 &&
   league.league_type !== 'head_to_head' &&
   ownPlacesLeft(league, joinedSquads) > 0 &&

@@ -106,6 +106,7 @@ test.each<[string, JoinedLeague, joined: number, rejoin: boolean, invite: boolea
   ['with one squad per user', { ...pyramid, winning_amount_splitup: {} }, 1, false, true],
   ['for two users', { ...duel, total_count: 1 }, 1, false, true],
   ['for revivals', revival, 1, false, false],
+  ['that was cancelled', { ...pyramid, is_cancelled: true }, 2, false, false],
 ])('buttons before the start in a league %s', (_case, league, joined, rejoin, invite) => {
   expect([canRejoin(league, joined), canInvite(league)]).toEqual([rejoin, invite]);
 });

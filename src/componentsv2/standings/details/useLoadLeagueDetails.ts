@@ -34,7 +34,8 @@ export function useLoadLeagueDetails(options: Options): number {
   usePollRanks(matchId, isInStore, actions);
 
   const loadLeague = useEffectEvent(() => {
-    if (!isInStore || hasInvited || matchStatus === 'ongoing') {
+    // Results can be corrected after the end.
+    if (!isInStore || hasInvited || hasBegun(matchStatus)) {
       void actions.joinedLeaguesByMatchId(matchId);
     }
   });

@@ -1,16 +1,16 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
-import { useIsFocused } from '../../../../shell/NavigationService';
+import { NavigationContext, useIsFocused } from '../../../../shell/NavigationService';
 import { useEnsureLoaded } from '../../../../ui/hooks/useEnsureLoaded';
 import { useIsConnected } from '../../../../ui/hooks/useIsConnected';
 
 interface RefreshMatchOptions {
   matchId: Id;
-  /** True if the joined leagues were just loaded. */
+  /** True if the joined leagues were loaded just before the user was led to the screen. */
   hasFreshLeagues?: boolean;
   actions: Actions;
 }
@@ -30,6 +30,9 @@ export function useRefreshMatchOnFocus({
   const isFocused = useIsFocused();
   const isConnected = useIsConnected();
   const isFirstFocus = useRef(true);
+  // A new object each time the user is led to the screen.
+  const navigation = useContext(NavigationContext);
+  const lastNavigation = useRef(navigation);
 
   // The user can't join a league until the squads are loaded.
   const areSquadsLoaded = useSelector(
@@ -38,11 +41,13 @@ export function useRefreshMatchOnFocus({
   const loadSquads = () => actions.mySquadsByMatchId(matchId);
   useEnsureLoaded(areSquadsLoaded, loadSquads);
 
-  const load = useEffectEvent((isFirst: boolean) => {
+  const load = useEffectEvent(() => {
     if (areSquadsLoaded) void loadSquads();
     void actions.getWalletInfo();
-    // Always loads the first time: `hasFreshLeagues` may be about the previous match.
-    if (isFirst || !hasFreshLeagues) void actions.joinedLeaguesByMatchId(matchId);
+    const wasLedHere = navigation !== lastNavigation.current;
+    lastNavigation.current = navigation;
+    // `hasFreshLeagues` stays true when the user returns later, and when the match changes.
+    if (!wasLedHere || !hasFreshLeagues) void actions.joinedLeaguesByMatchId(matchId);
   });
   const reset = useEffectEvent(() => {
     actions.showBonusInfoModal(false);
@@ -56,8 +61,7 @@ export function useRefreshMatchOnFocus({
     if (!isFocused || !isConnected) return;
     // No delay the first time: without loaded squads, a user who joins immediately would seem to
     // have none.
-    const isFirst = isFirstFocus.current;
-    setTimeout(() => load(isFirst), isFirst ? 0 : REFRESH_DELAY);
+    setTimeout(() => load(), isFirstFocus.current ? 0 : REFRESH_DELAY);
     isFirstFocus.current = false;
   }, [isFocused, isConnected]);
 }

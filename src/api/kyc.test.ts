@@ -181,6 +181,17 @@ test('an email is verified even if the response to its OTP gets lost', async () 
 
 describe('on slow connections', () => {
   speedUpTimers();
+  test('a PAN is saved even if the response gets lost', async () => {
+    sandbox.interference.add({ path: '/user/auth/pan-details-new', lost: true });
+    const body = { ...pan, pan_number: 'ABCPV1234K' };
+    expect(await store.dispatch(kyc.kycAddPanDetails(body))).toBe(true);
+
+    // The next photo does not arrive, and the server still has the old one.
+    Object.assign(me().details, { pan_status: 'Rejected', pan_picture: 'blurred.jpg' });
+    sandbox.interference.add({ path: '/user/auth/pan-details-new', cut: true });
+    expect(await store.dispatch(kyc.kycAddPanDetails(body))).toBe(false);
+  });
+
   test('one tap orders one Aadhaar verification, and a lost response is explained', async () => {
     const path = '/user/auth/request-idfy-verification';
     const order = () => store.dispatch(kyc.getAadhaarKycUriAsync());

@@ -112,9 +112,23 @@ export function kycPanExtract(
   });
 }
 
-export const kycAddPanDetails = (body: object): Thunk<Promise<boolean>> =>
-  thunk(async (dispatch) => {
-    const response = await post<ProfileResponse>(KYC_PAN, body, slowUpload);
+export const kycAddPanDetails = (body: { pan_number?: string }): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch, getState) => {
+    const { pan_picture: oldPicture } = getState().userReducer.userData;
+    const findResult = async () => {
+      const profile = await getRequired<ProfileResponse>(GET_PROFILE);
+      if (!profile.ok) return undefined;
+      const { pan_number, pan_picture, pan_status } = profile.data;
+      // An earlier photo of the same card may have been rejected.
+      const isSaved =
+        pan_number === body.pan_number && pan_picture !== oldPicture && pan_status !== 'Rejected';
+      return isSaved ? profile.data : null;
+    };
+    const request = post<ProfileResponse>(KYC_PAN, body, slowUpload);
+    // On slow connections, the response may get lost after the photo has arrived.
+    const response = (await request).failed
+      ? await recover(request, findResult, {})
+      : await request;
     if (response.ok) {
       await storeProfile(response.data);
       dispatch(

@@ -10,6 +10,8 @@ export function CameraPreview({
   ref,
   lens,
   torch,
+  // The largest images of phones take seconds to rotate and upload.
+  pictureSize = '2560x1920',
   permission,
   onStatus,
   style,
@@ -61,9 +63,7 @@ export function CameraPreview({
       style={style}
       facing={lens}
       enableTorch={torch}
-      // Phones choose the nearest size that they support. Their largest images take seconds to
-      // rotate and upload.
-      pictureSize="2560x1920"
+      pictureSize={pictureSize}
       mute
       onCameraReady={() => onStatus('ready')}
       onMountError={() => onStatus('unavailable')}

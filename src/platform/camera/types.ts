@@ -23,6 +23,8 @@ export interface CameraPreviewProps {
   ref?: Ref<CameraHandle>;
   lens: 'front' | 'back';
   torch: boolean;
+  /** In pixels. Phones without this size use the next smaller one. The default suits cards. */
+  pictureSize?: string;
   /** Texts of the dialog that explains why the app needs the camera. */
   permission: { title: string; message: string; ok: string; cancel: string };
   onStatus: (status: CameraStatus) => void;

@@ -1,21 +1,39 @@
 import { gallery } from './index';
 
 const mockUnlink = jest.fn<Promise<void>, [path: string]>(async () => {});
-const mockCrop = jest.fn<Promise<unknown>, [options: object]>();
 jest.mock('react-native-blob-util', () => ({
-  fs: { dirs: { CacheDir: '/cache' }, unlink: (path: string) => mockUnlink(path) },
+  fs: {
+    dirs: { CacheDir: '/cache', PictureDir: '/files/Pictures' },
+    unlink: (path: string) => mockUnlink(path),
+  },
 }));
+
+const mockPick = jest.fn<Promise<unknown>, []>();
+const mockCrop = jest.fn<Promise<unknown>, [options: object]>();
 jest.mock('react-native-image-crop-picker', () => ({
+  openPicker: () => mockPick(),
   openCropper: (options: object) => mockCrop(options),
 }));
 
-test('an image is resized, and the original in full size is deleted', async () => {
-  mockCrop.mockResolvedValue({ path: 'file:///pictures/a.jpg', data: 'aGk=' });
-  expect(await gallery.crop('file:///cache/b.jpg', {})).toMatchObject({ base64: 'aGk=' });
-  expect(mockCrop.mock.lastCall?.[0]).toMatchObject({ compressImageMaxWidth: 2048 });
+const size = { width: 680, height: 400 };
+const uncropped = ['/cache/react-native-image-crop-picker', '/files/Pictures/../../cache/temp'];
 
+beforeEach(() => mockUnlink.mockClear());
+
+test('the crop screen gets the converted photo, and only the cropped one is kept', async () => {
+  const path = 'file:///files/Pictures/whole.jpg';
+  mockPick.mockResolvedValue({ path });
+  const cropped = { path: 'file:///files/Pictures/small.jpg', filename: 'card.jpg', data: 'Y3V0' };
+  mockCrop.mockResolvedValue(cropped);
+  expect(await gallery.pick({ crop: true, size })).toMatchObject({ uri: cropped.path });
+  expect(mockCrop.mock.lastCall?.[0]).toMatchObject({ path, ...size });
+  expect(mockUnlink.mock.calls.flat()).toEqual(['/files/Pictures/card.jpg', path, ...uncropped]);
+});
+
+test('nothing stays on the phone if the user does not crop the photo', async () => {
+  const path = 'file:///files/Pictures/whole.jpg';
+  mockPick.mockResolvedValue({ path });
   mockCrop.mockRejectedValue(Object.assign(new Error(), { code: 'E_PICKER_CANCELLED' }));
-  expect(await gallery.crop('b.jpg', { size: { width: 680, height: 400 } })).toBeNull();
-  expect(mockCrop.mock.lastCall?.[0]).toMatchObject({ width: 680, height: 400 });
-  expect(mockUnlink.mock.calls).toEqual(Array(2).fill(['/cache/react-native-image-crop-picker']));
+  expect(await gallery.pick({ crop: true, size })).toBeNull();
+  expect(mockUnlink.mock.calls.flat()).toEqual([path, ...uncropped]);
 });

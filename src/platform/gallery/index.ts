@@ -2,26 +2,33 @@ import ImagePicker, { type Image } from 'react-native-image-crop-picker';
 import BlobUtil from 'react-native-blob-util';
 import type { CropOptions, Gallery, PickedPicture } from './types';
 
+const { fs } = BlobUtil;
+
 const isCancel = (error: unknown) =>
   error instanceof Error && 'code' in error && error.code === 'E_PICKER_CANCELLED';
 
 /** No server needs larger images. By default, the library keeps the original size. */
-const maximumSize = {
-  compressImageMaxWidth: 2048,
-  compressImageMaxHeight: 2048,
-  compressImageQuality: 0.8,
-};
+const MAX_SIZE = 2048;
+/** Keeps cards readable that are only a part of the photo. */
+const MAX_UNCROPPED_SIZE = 2560;
 
-const getCropSettings = ({ title, size }: CropOptions) => ({
-  cropperToolbarTitle: title,
-  freeStyleCropEnabled: !size,
+const getSettings = (maxSize: number) => ({
+  mediaType: 'photo' as const,
   includeBase64: true,
-  forceJpg: true,
-  ...(size ?? maximumSize),
+  compressImageMaxWidth: maxSize,
+  compressImageMaxHeight: maxSize,
+  // Below 1, the library always saves a new JPEG, so the app never deletes the user's own photo.
+  compressImageQuality: 0.8,
 });
 
-/** The library leaves images here in full size, even proofs of address. */
-const uncroppedFolder = `${BlobUtil.fs.dirs.CacheDir}/react-native-image-crop-picker`;
+const remove = (path: string) => void fs.unlink(path).catch(() => {});
+
+/** The library leaves images here in full size, even photos of identity cards. */
+const uncroppedFolders = [
+  `${fs.dirs.CacheDir}/react-native-image-crop-picker`,
+  // The app's cache on the shared storage, for which there is no constant.
+  `${fs.dirs.PictureDir}/../../cache/temp`,
+];
 
 async function readPicture(choice: Promise<Image>): Promise<PickedPicture | null> {
   try {
@@ -32,17 +39,38 @@ async function readPicture(choice: Promise<Image>): Promise<PickedPicture | null
     if (isCancel(error)) return null;
     throw error;
   } finally {
-    BlobUtil.fs.unlink(uncroppedFolder).catch(() => {});
+    uncroppedFolders.forEach(remove);
   }
+}
+
+async function cropImage(path: string, options: CropOptions): Promise<Image> {
+  const { title, size, maxSize = MAX_SIZE } = options;
+  const picture = await ImagePicker.openCropper({
+    path,
+    cropperToolbarTitle: title,
+    freeStyleCropEnabled: !size,
+    ...getSettings(maxSize),
+    ...size,
+  });
+  // With a `size`, the library leaves another copy, and returns the name of that one.
+  if (picture.filename) remove(`${fs.dirs.PictureDir}/${picture.filename}`);
+  return picture;
+}
+
+/**
+ * The crop screen cannot save HEIC and WebP, and needs 800 MB of memory for 108 megapixels. So it
+ * gets a smaller JPEG.
+ */
+async function pickAndCrop(options: CropOptions): Promise<Image> {
+  const { path } = await ImagePicker.openPicker({
+    ...getSettings(MAX_UNCROPPED_SIZE),
+    includeBase64: false,
+  });
+  return cropImage(path, options).finally(() => remove(path));
 }
 
 export const gallery: Gallery = {
   pick: ({ crop, ...options }) =>
-    readPicture(
-      ImagePicker.openPicker({ mediaType: 'photo', cropping: crop, ...getCropSettings(options) }),
-    ),
-  crop: (uri, options) =>
-    readPicture(
-      ImagePicker.openCropper({ mediaType: 'photo', path: uri, ...getCropSettings(options) }),
-    ),
+    readPicture(crop ? pickAndCrop(options) : ImagePicker.openPicker(getSettings(MAX_SIZE))),
+  crop: (uri, options) => readPicture(cropImage(uri, options)),
 };

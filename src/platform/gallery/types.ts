@@ -3,6 +3,8 @@ export interface CropOptions {
   title?: string;
   /** In pixels. If missing, the user chooses the aspect ratio. */
   size?: { width: number; height: number };
+  /** In pixels, for the longer side. The default keeps documents readable. */
+  maxSize?: number;
 }
 
 interface PickOptions extends CropOptions {

@@ -34,6 +34,9 @@ interface CustomCameraProps {
   defaultValue?: boolean;
 }
 
+/** In pixels. Larger photos take more than a minute to upload at 100 kbit/s, and never arrive. */
+const maxSizes = { taken: '1280x960', picked: 1024 };
+
 /** Takes a photo or picks one from the gallery. Stays open if that fails or is cancelled. */
 export function CustomCamera({ setImage, changeStatus, defaultValue = false }: CustomCameraProps) {
   const camera = useRef<CameraHandle>(null);
@@ -68,7 +71,8 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
     }).catch(() => true);
     if (isRefused) return;
 
-    const picture = await gallery.pick({ title: 'Profile Picture', crop: true }).catch(() => null);
+    const options = { title: 'Profile Picture', crop: true, maxSize: maxSizes.picked };
+    const picture = await gallery.pick(options).catch(() => null);
     if (!picture?.uri) return;
     const { uri, base64, fileName } = picture;
     setImage({ source: toDataUri(base64), uri, ...(fileName && { fileName }) });
@@ -82,6 +86,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
           ref={camera}
           lens={lens}
           torch={isTorchOn}
+          pictureSize={maxSizes.taken}
           permission={cameraPermission}
           onStatus={followStatus}
           style={StyleSheet.absoluteFill}

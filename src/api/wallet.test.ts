@@ -137,6 +137,8 @@ test.each([
   [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 49 }, paid, 'add_money_completed', false],
   [{ txStatus: 'SUCCESS', orderStatus: 'ACTIVE', amount: 49 }, received, 'add_money_failed', false],
   [{ txStatus: 'PENDING', orderStatus: 'ACTIVE', amount: 49 }, pending, 'add_money_failed', false],
+  [{ txStatus: 'PENDING', orderStatus: 'ON_HOLD', amount: 49 }, pending, 'add_money_failed', false],
+  [{ txStatus: 'PENDING', orderStatus: 'EXPIRED', amount: 49 }, refused, 'add_money_failed', false],
   [{ txStatus: 'FAILED', orderStatus: 'EXPIRED', amount: 50 }, refused, 'add_money_failed', true],
 ])('the order %j shows "%s" and logs %s', async (order, title, outcome, isLarge) => {
   const isPaid = outcome === 'add_money_completed';

@@ -189,14 +189,17 @@ test('a press copies the coupon’s code, with a toast if it was beside the coup
     { name: 'Delivered', completed: false },
   ];
   const shipped = { ...parcel, delivery_status: { status } };
+  const voucher = { claimed_at, reward_type: 'voucher', promo_code: 'FILM7' };
+  const RedeemedOffers = [bought, parcel, shipped, voucher];
   await openScreen('RedeemPerqsOffers', {
     params: { route: 1 },
-    store: { socialReducer: { RedeemPerqsOffers: [], RedeemedOffers: [bought, parcel, shipped] } },
+    store: { socialReducer: { RedeemPerqsOffers: [], RedeemedOffers } },
     actions: { ...loadActions, copiedToaster } as never,
   });
   expect(screen.getAllByText('Karnataka')).toHaveLength(2);
   screen.getByText('NULL');
   screen.getByText('Ordered');
+  screen.getByLabelText('Copy code FILM7');
   jest.useFakeTimers();
   press('Copy code SUPER25');
   await act(() => jest.advanceTimersByTimeAsync(300));

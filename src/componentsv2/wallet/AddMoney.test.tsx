@@ -78,6 +78,7 @@ test.each([
   ['credited', credited, 3000, [1], []],
   ['credited with a card', { ...credited, bonus_card: card }, 0, [0], [card]],
   ['pending', pending, 0, [1], []],
+  ['on hold', { ...pending, orderStatus: 'ON_HOLD', txMsg: 'In review' }, 0, [1], []],
 ])('a deposit that is %s leaves the screen', async (_end, verification, overlayMs, tabs, cards) => {
   mockVerification(verification);
   await openCheckout();

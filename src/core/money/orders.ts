@@ -4,7 +4,10 @@ export const isPaid = (order?: OrderVerification | null): boolean => order?.txSt
 
 /**
  * True while the state of the order can still change. It stays "ACTIVE" after the payment until the
- * server has booked the money. A response without a state counts as "ACTIVE".
+ * server has booked the money. A response without a state counts as "ACTIVE". A payment can also be
+ * pending in a state that this version does not know, but not after the order has expired.
  */
 export const isUndecided = ({ txStatus, orderStatus = 'ACTIVE' }: OrderVerification): boolean =>
-  txStatus !== 'FAILED' && orderStatus === 'ACTIVE';
+  txStatus === 'PENDING'
+    ? orderStatus !== 'EXPIRED'
+    : txStatus !== 'FAILED' && orderStatus === 'ACTIVE';

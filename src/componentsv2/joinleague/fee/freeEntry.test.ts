@@ -54,6 +54,12 @@ test('slots show the prices of joined, selected and free squads', () => {
   ]);
 });
 
+test('a code with an unknown discount does not promise a free squad', () => {
+  const data: PromoCodeRule = { squad_position: 'any', discount_type: 'cashback' };
+  const [, entering] = getEntrySlots(league([]), 1, { is_applied: true, data });
+  expect(entering?.text).toBe('₹49');
+});
+
 test('squads beyond the limit of the league are not offered for free', () => {
   const code = { is_applied: true, data: { discount_type: 'free', nThSquad: [3] } };
   const limited = league([4], 2);

@@ -31,9 +31,11 @@ export function getEntrySlots(
   const joined = countJoinedSquads(league);
   const isAllowed = (position: number) => position <= getLastPosition(league);
   const free = freeSquadPositions(league).filter(isAllowed);
-  const discounted = positionsCoveredByCode(promocode, joined).filter(isAllowed);
-  const { data } = promocode;
-  const discountText = data?.discount_type === 'discount' ? `-${data.discount}%` : 'FREE';
+  const { discount_type: type, discount } = promocode.data ?? {};
+  // With other types, the user pays the full fee.
+  const hasDiscount = type === 'free' || type === 'discount';
+  const discounted = hasDiscount ? positionsCoveredByCode(promocode, joined).filter(isAllowed) : [];
+  const discountText = type === 'discount' ? `-${discount}%` : 'FREE';
 
   return Array.from({ length: SLOT_COUNT }, (_, index) => {
     const position = index + 1;

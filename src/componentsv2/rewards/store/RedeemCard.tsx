@@ -26,7 +26,8 @@ const TOAST_DELAY = 300;
 export function RedeemCard(props: RedeemCardProps) {
   const { offer, copiedToaster, ShippingDetailsNav } = props;
   const { data = {}, promo_code: code = '' } = offer;
-  const isCoupon = offer.reward_type === 'promo_code';
+  // Rewards of a type that this version does not know may have a code, too.
+  const isCoupon = offer.reward_type === 'promo_code' || !!code;
 
   const press = () => {
     if (!isCoupon) {

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { actions } from '../../../api';
 import { isInCheckout, startDeposit } from '../../../api/deposits';
 import { depositing } from '../../../api/payments/moneyOperations';
-import { isPaid } from '../../../core/money/orders';
+import { isPaid, isUndecided } from '../../../core/money/orders';
 import type { LuckyCard } from '../../../core/records/wallet';
 import { store } from '../../../core/store';
 import { useIsFocused, type Navigation, type Routes } from '../../../shell/NavigationService';
@@ -35,8 +35,9 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>, hasMatch
       if (result.bonus_card) setReturnTarget({ tab: 0, card: result.bonus_card });
       else setPaymentSuccess(true);
       setPaymentInstanceFail('');
-    } else if (result.orderStatus === 'ACTIVE') setReturnTarget({ tab: 1 });
-    else setPaymentInstanceFail(result.reason || result.txMsg || '');
+    } else if (result.orderStatus === 'ACTIVE' || (result.txStatus && isUndecided(result))) {
+      setReturnTarget({ tab: 1 });
+    } else setPaymentInstanceFail(result.reason || result.txMsg || '');
   });
 
   const goBackTo = useEffectEvent(({ tab, card }: ReturnTarget) => {

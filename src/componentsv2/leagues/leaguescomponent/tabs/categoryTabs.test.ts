@@ -9,7 +9,7 @@ test.each([
     ['all_star', 'man_of_the_match', 'pyramid'],
     ['AllStars', 'Superstars'],
   ],
-  [['constructor'], ['']],
+  [['new_type', 'constructor', 'pyramid'], ['Superstars']],
   [undefined, []],
 ])('the league types %j have the tabs %j', (kinds, titles) => {
   expect(getCategoryTabs(kinds).map(({ title }) => title)).toEqual(titles);

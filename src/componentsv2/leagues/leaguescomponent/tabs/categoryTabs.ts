@@ -5,27 +5,22 @@ interface CategoryTab {
   key: string;
   title: string;
   /** Reloaded when the user opens the tab. */
-  category?: string;
+  category: string;
 }
 
 /** By the server's names for league types. "h2h" has two slots, "head_to_head" has more. */
-const tabsByType = new Map<string, CategoryTab | undefined>([
+const tabsByType = new Map<string, CategoryTab>([
   ['pyramid', { key: 'superstar', title: 'Superstars', category: 'pyramid' }],
   ['h2h', { key: 'h2h', title: 'H2H', category: 'head_to_head' }],
   ['head_to_head', { key: 'head_to_head', title: 'Battles', category: 'battles' }],
   ['multiplier', { key: 'multiplier', title: 'Multiplier', category: 'multiplier' }],
   ['all_star', { key: 'all_star', title: 'AllStars', category: 'all_star' }],
   ['rival_leagues', { key: 'rival_leagues', title: 'Rival', category: 'rival_leagues' }],
-  ['man_of_the_match', undefined],
 ]);
 
-/** Unknown league types get a tab without title and content. */
+/** Leaves out league types that this version does not know. */
 export const getCategoryTabs = (leagueTypes: readonly string[] = []): CategoryTab[] =>
-  leagueTypes
-    .map((leagueType) =>
-      tabsByType.has(leagueType) ? tabsByType.get(leagueType) : { key: leagueType, title: '' },
-    )
-    .filter((tab) => tab !== undefined);
+  leagueTypes.flatMap((leagueType) => tabsByType.get(leagueType) ?? []);
 
 const events = ['superstar', 'h2h', 'battles', 'multiplier', 'rival_leagues'];
 

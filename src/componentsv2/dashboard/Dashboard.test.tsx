@@ -105,6 +105,18 @@ test.each([
   expect(currentRoute()).toEqual({ name });
 });
 
+test('a break that ended overnight is over when the app is opened again', async () => {
+  let break_added = true;
+  const getProfile = async () =>
+    void store.dispatch({ type: t.GET_PROFILE, userData: { break_added } });
+  await open({ user: { break_added }, actions: { getProfile } });
+  screen.getByText('CONTACT US');
+  act(() => app.enter('background'));
+  break_added = false;
+  await act(async () => app.enter('active'));
+  expect(screen.queryByText('CONTACT US')).not.toBeOnTheScreen();
+});
+
 test('matches are refreshed when the user returns and stays on the dashboard', async () => {
   await open();
   const timers = jest.spyOn(globalThis, 'setTimeout');

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { wait } from '../../core/async/wait';
 import { isPlaystoreBuild } from '../../core/config';
 import { FocusEvents } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { useEnsureLoaded } from '../../ui/hooks/useEnsureLoaded';
+import { useLoad } from '../../ui/hooks/useLoad';
 import { useSubmit } from '../../ui/hooks/usePending';
 import { Icon } from '../../ui/Icon';
 import { HelpButton } from '../../ui/layout/HelpButton';
@@ -29,6 +31,11 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
   const { userData } = userReducer;
   const [wasSent, setSent] = useState(false);
   useEnsureLoaded(userReducer.userProfileLoaded, () => actions.getProfile());
+  // Also when the app returns to the foreground: the check may take until the next day.
+  useLoad(async () => {
+    await wait(3000);
+    return actions.getWithdrawInfo();
+  });
   const state = getKycState(userData, isPlaystoreBuild, wasSent);
   const { isVerified, isSubmitted, todo } = state;
   const openProof = (proof: string) => () =>
@@ -50,12 +57,7 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
 
   return (
     <Screen title="KYC Verification" onBack={navigation.goBack} right={<HelpButton />}>
-      <FocusEvents
-        onWillFocus={() => {
-          setSent(false);
-          setTimeout(() => void actions.getWithdrawInfo(), 3000);
-        }}
-      />
+      <FocusEvents onWillFocus={() => setSent(false)} />
       {!userReducer.userProfileLoaded ? (
         <Loader description="Loading your details" contentName="Your details" />
       ) : (

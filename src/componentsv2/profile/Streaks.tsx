@@ -9,7 +9,7 @@ import type { AppScreenProps } from '../../shell/wrappers';
 import { EmptyState } from '../../ui/EmptyState';
 import { CountDown } from '../../ui/game/CountDown';
 import { useLoad } from '../../ui/hooks/useLoad';
-import { useServerNow } from '../../ui/hooks/useServerNow';
+import { useHasPassed, useServerNow } from '../../ui/hooks/useServerNow';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { BackButton } from '../../ui/layout/BackButton';
@@ -32,9 +32,11 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
   const [isExplained, setExplained] = useState(false);
   const [zvtInfo, setZvtInfo] = useState<ZvtInfo>({});
 
+  // The next season replaces the missions. The phone's clock may be five seconds ahead.
+  const isOver = useHasPassed(Date.parse(season?.end_date ?? '') + 5000);
   const { data: isLoaded, refetch } = useLoad(async () => !!id && actions.seasonMissions(id), {
     enabled: !!id,
-    deps: [id],
+    deps: [id, isOver],
   });
   useEffect(() => void loadZvtInfo().then(setZvtInfo), []);
 

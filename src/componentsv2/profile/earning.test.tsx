@@ -4,6 +4,7 @@ import { xpOfLevel } from '../../../sandbox/users/levels';
 import { seedUser } from '../../../sandbox/users/seedUser';
 import { setUpSignedInUser } from '../../../test/actionCreators';
 import { openScreen } from '../../../test/openScreen';
+import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 
 const { sandbox, me } = setUpSignedInUser();
@@ -24,6 +25,25 @@ test('the reward of a mission is in the wallet immediately', async () => {
   await waitFor(() =>
     expect(store.getState().userReducer.walletBalance).toMatchObject({ bonus_amount: bonus + 10 }),
   );
+});
+
+test('the missions of the next season appear when a season ends', async () => {
+  const seasons = [
+    // The phone's clock may be ahead of the server's.
+    { mission: [{ id: 1, mission_name: 'Old' }], end_date: new Date(Date.now() - 4500).toJSON() },
+    { mission: [{ id: 2, mission_name: 'New' }] },
+  ];
+  const seasonMissions = async () => {
+    const season = seasons.length > 1 ? seasons.splice(0, 1) : seasons;
+    store.dispatch({ type: t.SEASON_MISSIONS, season });
+    return true;
+  };
+  await openScreen('Streaks', {
+    user: { id: me().id },
+    store: { matchReducer: { serverTimeDiff: 0 } },
+    actions: { seasonMissions },
+  });
+  await screen.findByText('New');
 });
 
 test('XP that was claimed without a response cannot be claimed again', async () => {

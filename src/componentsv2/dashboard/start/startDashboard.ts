@@ -85,7 +85,9 @@ function loadAll(onOffer: OnOffer): void {
 
 /** For pull-to-refresh, and when the app returns to the foreground. */
 export function refreshDashboard(): void {
-  const { id } = store.getState().userReducer.userData;
+  const { id, break_added } = store.getState().userReducer.userData;
+  // The break may have ended.
+  if (break_added) void actions.getProfile();
   void actions.getLiveMatches();
   void actions.getSeriesLeaderboardRank();
   void actions.getWallet();

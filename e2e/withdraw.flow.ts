@@ -200,6 +200,8 @@ flow(
     await page.getByRole('button', { name: /^Bank Account/ }).click();
     const fill = (name: string, text: string) =>
       page.getByRole('textbox', { name, exact: true }).fill(text);
+    await fill('Enter your name', 'रवि');
+    await page.getByText('Use English letters and spaces only.').waitFor();
     await fill('Enter your name', 'Ravi Kumar');
     await fill('Bank Account Number', '1234567890');
     await fill('Confirm Bank Account Number', '12345678901');

@@ -1,5 +1,6 @@
 import type { Actions } from '../../../api';
 import type { PhoneContact } from '../../../core/records/social';
+import { toPlainText } from '../../../core/validation/copiedText';
 import { contacts } from '../../../platform/contacts';
 import { permissions } from '../../../platform/permissions';
 
@@ -10,7 +11,11 @@ const NUMBER_LENGTH = 10;
  * brackets.
  */
 const normalizeNumber = (number: string): string =>
-  number.replace('+91', '').replace(/[\s-]/g, '').replace(/^0/, '').replace(/[()]/g, '');
+  toPlainText(number)
+    .replace('+91', '')
+    .replace(/[\s-]/g, '')
+    .replace(/^0/, '')
+    .replace(/[()]/g, '');
 
 /**
  * Returns all ten-digit numbers of the address book with their names. Throws if it cannot be read.

@@ -31,6 +31,7 @@ const texts = {
   ifsc: validationMessage.ifscCode,
 };
 const IFSC_LENGTH = 11;
+const LETTERS_ONLY = 'Use English letters and spaces only.';
 
 interface AddBankFormProps {
   onCloseSheet: () => void;
@@ -98,7 +99,8 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   };
   const changeHandlers: Record<Field, (text: string) => void> = {
     name(text) {
-      if (text && !validateNameRegex(text)) return;
+      // The field keeps its value. Without a message, a Hindi keyboard would seem broken.
+      if (text && !validateNameRegex(text)) return setError('name', LETTERS_ONLY);
       setValue('name', text);
       setError('name');
     },
@@ -131,7 +133,8 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
 
   const isReady =
     Object.values(values).every(Boolean) &&
-    !Object.values(errors).some(Boolean) &&
+    // After a refused letter, the name is still valid.
+    !(errors.number || errors.confirmation || errors.ifsc) &&
     values.confirmation === values.number &&
     !!branch.isFound;
   const submit = async () => {

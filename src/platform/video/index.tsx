@@ -12,7 +12,10 @@ export function Video({
   onEnd,
   style,
 }: VideoProps) {
-  const player = useVideoPlayer(source);
+  const player = useVideoPlayer(
+    // Otherwise, Android downloads the video again for each repetition.
+    loop && typeof source === 'string' ? { uri: source, useCaching: true } : source,
+  );
   const handleEnd = useEffectEvent(() => onEnd?.());
 
   useEffect(() => {

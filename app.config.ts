@@ -35,15 +35,20 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   ['./plugins/withNewsChannel', { id: '2' }],
   './plugins/withPrivateNotificationActivity',
   './plugins/withPrivatePages',
+  './plugins/withHostnameChecks',
   './plugins/withRequestsSentOnce',
   './plugins/withLaunchIntentOnce',
   './plugins/withSettingsAsInput',
   './plugins/withSigning',
   './plugins/withCompileSdk',
-  // Release builds need more metaspace than the 512 MB of the template.
   [
     './plugins/withGradleProperties',
-    { 'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1536m' },
+    {
+      // Release builds need more metaspace than the 512 MB of the template.
+      'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1536m',
+      // Compresses the native libraries, which are most of the APK. The Play Store does that itself.
+      'expo.useLegacyPackaging': String(!isPlaystoreBuild),
+    },
   ],
   [
     './plugins/withApplication',
@@ -54,14 +59,31 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
       requestLegacyExternalStorage: true,
       // Photos are cropped in full size, which takes up to 200 MB of memory on some phones.
       largeHeap: true,
+      // The app is in English. On phones set to Urdu or Arabic, newer versions of React Native mirror
+      // the screens, but not their animations.
+      supportsRtl: false,
     },
   ],
   './plugins/withVoiceRooms',
+  [
+    './plugins/withoutLibraries',
+    [
+      // For sharing the screen. Its permission would need an explanation in the Play Store.
+      'io.agora.rtc:full-screen-sharing',
+      // The camera's barcode scanner, which is much larger than the camera itself. The setting of
+      // the camera library has no effect unless the library is compiled with the app.
+      'com.google.mlkit:barcode-scanning',
+      'com.google.android.gms:play-services-code-scanner',
+      'androidx.camera:camera-mlkit-vision',
+    ],
+  ],
   [
     './plugins/withPackageVisibility',
     // The checkout offers the payment apps that are installed.
     { packages: ['com.twitter.android', 'com.whatsapp'], schemes: ['upi'] },
   ],
+  // Cheap phones have no autofocus. Photos can also be chosen from the gallery.
+  ['./plugins/withOptionalHardware', ['camera', 'camera.autofocus']],
   './plugins/withDarkBars',
   [
     'expo-splash-screen',

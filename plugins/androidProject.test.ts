@@ -207,6 +207,15 @@ void test('the build requests script updates with its deployment key', async () 
   assert.equal(headers?.$['android:value'], '{"expo-channel-name":"store key"}');
 });
 
+void test('the build finds the hostname check that the Play Store refuses', async () => {
+  const gradle = await (await storeBuild).read('app/build.gradle');
+  const [, path = ''] = /file\('(.*BlobUtilUtils\.java)'\)/.exec(gradle) ?? [];
+  const [, pattern = ''] = /replaceFirst\(\/(.+)\/,/.exec(gradle) ?? [];
+  const source = await readFile(join('node_modules/react-native-blob-util/android', path), 'utf8');
+  assert.ok(pattern);
+  assert.match(source, new RegExp(pattern), 'adapt or remove plugins/withHostnameChecks.js');
+});
+
 void test('the build denies the camera to web pages with the installed library', async () => {
   const gradle = await (await directBuild).read('app/build.gradle');
   const [, path = ''] = /file\('(.*RNCWebChromeClient\.java)'\)/.exec(gradle) ?? [];

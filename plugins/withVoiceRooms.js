@@ -1,4 +1,3 @@
-const { withAppBuildGradle } = require('expo/config-plugins');
 const withGradleProperties = require('./withGradleProperties');
 
 /** Extensions for video and sound effects. */
@@ -6,32 +5,25 @@ const unusedExtensions = [
   'audio_beauty',
   'clear_vision',
   'content_inspect',
+  'face_capture',
+  'face_detection',
+  'lip_sync',
   'segmentation',
   'spatial_audio',
+  'video_av1_decoder',
+  'video_av1_encoder',
+  'video_quality_analyzer',
 ];
-
-const withoutScreenSharing = `
-// Its permission would need an explanation in the Play Store.
-configurations.configureEach {
-    exclude group: 'io.agora.rtc', module: 'full-screen-sharing'
-}
-`;
 
 /**
  * Leaves out parts of the voice library that the app does not use, since it is by far the largest
  * one.
  */
 module.exports = (config) =>
-  withAppBuildGradle(
-    withGradleProperties(config, {
-      // Enough for all phones. Development builds for an emulator set their own.
-      reactNativeArchitectures: 'armeabi-v7a,arm64-v8a',
-      'android.packagingOptions.excludes': unusedExtensions
-        .map((name) => `**/libagora_${name}_extension.so`)
-        .join(),
-    }),
-    (gradle) => {
-      gradle.modResults.contents += withoutScreenSharing;
-      return gradle;
-    },
-  );
+  withGradleProperties(config, {
+    // Enough for all phones. Development builds for an emulator set their own.
+    reactNativeArchitectures: 'armeabi-v7a,arm64-v8a',
+    'android.packagingOptions.excludes': unusedExtensions
+      .map((name) => `**/libagora_${name}_extension.so`)
+      .join(),
+  });

@@ -45,7 +45,8 @@ export interface Base {
 }
 
 const base = (sandboxPath: string, url: string, session: boolean): Base => ({
-  url: isSandboxed ? `${sandbox}/${sandboxPath}` : url,
+  // Paths are appended to the URL. If a setting ends with a slash, there would be two.
+  url: isSandboxed ? `${sandbox}/${sandboxPath}` : url.replace(/\/+(:\d+)?$/, '$1'),
   session,
 });
 

@@ -17,7 +17,10 @@ export interface PushData {
   /** Chat messages: the sender's name. */
   title?: string;
   body?: string;
-  /** Chat messages: the URL of the sender's photo. */
+  /**
+   * The URL of an image, in chat messages the sender's photo. The app shows no announcement without
+   * it.
+   */
   largeIcon?: string;
   /**
    * The room: "17_42" for a private chat, "55_club" for a club, "55_club_talk" for its voice room.

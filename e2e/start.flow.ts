@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { testUserNumber } from '../sandbox/users/people';
 import { flow } from './flow';
 import { enterNumber, signIn, submitNumber } from './signInSteps';
@@ -22,6 +23,13 @@ flow('the maintenance screen stays until the servers are open again', async ({ p
   await retry.click();
   await retry.waitFor({ state: 'hidden' });
   await page.getByRole('button', { name: 'Start' }).waitFor();
+});
+
+flow('a wide window shows the whole phone', async ({ page }) => {
+  await page.setViewportSize({ width: 1440, height: 770 });
+  await page.reload();
+  const { y, height } = (await page.getByTitle('Phone').boundingBox())!;
+  assert.deepEqual([y, y + height], [0, 770]);
 });
 
 flow('an update is offered, downloaded and started, and not offered again', async (scene) => {
@@ -97,6 +105,18 @@ flow('the app opens and signs users in while the storage is full', async ({ page
     Storage.prototype.setItem = () => {
       throw new DOMException('The quota has been exceeded.', 'QuotaExceededError');
     };
+  });
+  await page.reload();
+  await signIn(page);
+});
+
+flow('the app opens and signs users in while the browser refuses its storage', async ({ page }) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('The operation is insecure.', 'SecurityError');
+      },
+    });
   });
   await page.reload();
   await signIn(page);

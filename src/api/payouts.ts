@@ -16,6 +16,7 @@ import type { Action, Dispatch, RootState, Thunk } from '../core/store';
 import { asString } from '../core/validation/textChecks';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
+import { currentSession } from './http/client';
 import {
   getOrDefault,
   post,
@@ -279,10 +280,13 @@ export const verifyWithdrawOtpAsync = oneAtATime(
     thunk(async (dispatch, getState) => {
       const { beneId, amount, otp, withdrawalType = '', userId, navigation } = withdrawal;
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
+      const session = currentSession();
       const [taxError, known] = await Promise.all([
         checkTax(dispatch, getState, withdrawal),
         readKnownIds(payoutList),
       ]);
+      // A logout makes the first request fail, too.
+      if (session !== currentSession()) return;
       if (taxError || !known) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
         dispatch(createToast('Withdraw failed', taxError ?? PAYOUTS_MISSING.message));

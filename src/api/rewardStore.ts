@@ -7,6 +7,7 @@ import {
 import { sameId, type Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Thunk } from '../core/store';
+import { currentSession } from './http/client';
 import { getList, post, requestConfigs, thunk } from './http/request';
 import { createStaleGuard } from './http/staleGuard';
 import { NOTHING_DONE } from './payments/lostResponses';
@@ -67,11 +68,14 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       const findReward = () =>
         getState().socialReducer.RedeemPerqsOffers?.find(({ id }) => sameId(id, rewardId));
       const shownReward = findReward();
+      const session = currentSession();
       // The price may have changed since the user read it, for example while typing the address.
       const [isPriceLoaded, knownIds] = await Promise.all([
         dispatch(getRedeemPerqsOffers()),
         readKnownIds(rewardList),
       ]);
+      // A logout makes the first request fail, too.
+      if (session !== currentSession()) return;
       if (!isPriceLoaded || !knownIds) {
         showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;

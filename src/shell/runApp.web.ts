@@ -28,7 +28,7 @@ function showPhoneFrame(): void {
     border: 'none',
     borderRadius: '24px',
   });
-  document.body.style.background = '#05070d';
+  Object.assign(document.body.style, { margin: '0', background: '#05070d' });
   document.getElementById('root')?.replaceChildren(frame);
   frame.addEventListener('load', () => frame.contentWindow?.focus());
 }

@@ -374,9 +374,14 @@ test.each([
   expect(getToast().isSuccess).toBeFalsy();
 });
 
-test('a purchase that was not sent shows no error after a logout', async () => {
-  sandbox.interference.add({ path: '/user/rewards', method: 'GET', delay: 300, times: 2 });
-  const end = store.dispatch(getPaymentCase('buying a reward')[2]());
+test.each([
+  ['buying a reward', '/user/rewards'],
+  ['a withdrawal to an account', '/user/payments/payment-methods'],
+])('%s shows no error after a logout if it was not sent', async (name, path) => {
+  sandbox.interference.add({ path, method: 'GET', delay: 600 });
+  const end = store.dispatch(getPaymentCase(name)[2]());
+  // Until then, only the slow request is missing.
+  await new Promise((resolve) => realSetTimeout(resolve, 300));
   await store.dispatch(logout(() => {}));
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   await end;

@@ -1,3 +1,4 @@
+import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import { retryWithBackoff } from './retryWithBackoff';
 
@@ -55,4 +56,16 @@ test('a poll keeps its interval, and becomes slower while requests fail', async 
 
 test('the interval of a poll does not delay its second attempt', async () => {
   expect(await requestTimes([false, true, true], { every: 90_000 })).toEqual([0, 10, 100, 190]);
+});
+
+test('a poll sends nothing in the background', async () => {
+  const load = jest.fn(async () => true);
+  const stop = retryWithBackoff(load, { every: 10_000 });
+  app.enter('background');
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(load).toHaveBeenCalledTimes(1);
+  app.enter('active');
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(load).toHaveBeenCalledTimes(2);
+  stop();
 });

@@ -1,3 +1,4 @@
+import { app } from '../../platform/app';
 import { backoffDelay } from './backoffDelay';
 import { onReconnect } from './onReconnect';
 
@@ -5,8 +6,8 @@ interface RetryOptions {
   /** In ms. The longest delay after one failure. It doubles with each further one. */
   first?: number;
   /**
-   * In ms, from each response to the next request. Without it, a success ends the requests. Screens
-   * stop their polls in the background with `useIsConnected`.
+   * In ms, from each response to the next request. They pause in the background. Without it, a
+   * success ends the requests.
    */
   every?: number;
   /** Delays the first attempt, since another caller has just made one. */
@@ -27,7 +28,13 @@ export function retryWithBackoff(
   let failures = delayFirst ? 1 : 0;
   let hasData = delayFirst;
   const schedule = (delay: number) => {
-    if (!isStopped) timer = setTimeout(() => void attempt(), delay);
+    if (isStopped) return;
+    timer = setTimeout(() => {
+      // Covered screens do not notice that the app is in the background. A push message runs their
+      // timers there, on all phones at the same time.
+      if (every && app.getState() !== 'active') schedule(delay);
+      else void attempt();
+    }, delay);
   };
   const attempt = async () => {
     timer = undefined;

@@ -13,7 +13,7 @@ export const device: Device = {
   brand: 'Browser',
   model: /(Firefox|Edg|Chrome|Safari)\/\d+/.exec(navigator.userAgent)?.[0].replace('/', ' ') ?? '',
   getUniqueId() {
-    uniqueId ??= localStorage.getItem(ID_KEY);
+    ignoreErrors(() => (uniqueId ??= localStorage.getItem(ID_KEY)));
     if (uniqueId) return uniqueId;
     const bytes = crypto.getRandomValues(new Uint8Array(8));
     const id = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');

@@ -12,6 +12,9 @@ import { isInScrollable } from '../layout/isInScrollable';
 import { nextSnapOffset, type SheetHeight, snapOffsets } from '../overlays/snapOffsets';
 import { palette } from '../theme/palette';
 
+/** In ms. */
+const SLIDE_DURATION = 250;
+
 interface SheetSlideOptions {
   isOpen: boolean;
   onClose: () => void;
@@ -31,7 +34,7 @@ export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: SheetSl
   const animate = (value: Animated.Value, toValue: number) =>
     Animated.timing(value, {
       toValue,
-      duration: prefersReducedMotion() ? 0 : 250,
+      duration: prefersReducedMotion() ? 0 : SLIDE_DURATION,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     });
@@ -40,6 +43,8 @@ export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: SheetSl
     const animation = Animated.parallel([
       animate(backdropOpacity, isOpen ? 1 : 0),
       animate(offset, isOpen ? hiddenHeight : height.current),
+      // Without the animation, the second half of a double tap would press a button of the page.
+      Animated.delay(SLIDE_DURATION),
     ]);
     let isReplaced = false;
     // A drag ends the animation early. The sheet must not stay then, since nothing could close it.

@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
+import { prefersReducedMotion } from '../animations/prefersReducedMotion';
 import { Sheet } from './Sheet';
+
+jest.mock('../animations/prefersReducedMotion', () => ({ prefersReducedMotion: jest.fn() }));
 
 test('a tap outside closes the sheet, but not the second half of a double tap', () => {
   jest.useFakeTimers();
@@ -36,6 +39,21 @@ test('a sheet that closes during a drag does not stay', () => {
   drag('responderMove', 30);
   act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByText('Rewards')).toBeNull();
+  jest.useRealTimers();
+});
+
+test('without animations, a closed sheet still covers the page during a double tap', () => {
+  jest.useFakeTimers();
+  jest.mocked(prefersReducedMotion).mockReturnValue(true);
+  render(<Sheet isOpen onClose={() => {}} />);
+  act(() => jest.advanceTimersByTime(1000));
+  const cover = () => screen.queryByRole('button', { name: 'Dismiss' });
+  screen.rerender(<Sheet isOpen={false} onClose={() => {}} />);
+  act(() => jest.advanceTimersByTime(200));
+  expect(cover()).not.toBeNull();
+  act(() => jest.advanceTimersByTime(200));
+  expect(cover()).toBeNull();
+  jest.mocked(prefersReducedMotion).mockReturnValue(false);
   jest.useRealTimers();
 });
 

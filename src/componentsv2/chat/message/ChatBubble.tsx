@@ -59,7 +59,10 @@ export function ChatBubble(props: ChatBubbleProps) {
             {gif?.url ? (
               <Gif url={gif.url} />
             ) : (
-              <TextView small>{gif ? 'GIF' : message.content}</TextView>
+              // No real message is longer. Thousands of line breaks would push the others away.
+              <TextView small numberOfLines={100}>
+                {gif ? 'GIF' : message.content}
+              </TextView>
             )}
             <View style={styles.foot}>
               <TextView fontSize={10} opacity={0.8}>

@@ -41,7 +41,8 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
           {gif?.url ? (
             <Gif url={gif.url} size={80} />
           ) : (
-            <TextView small align="center">
+            // Leaves room for the buttons. The chat shows the whole message.
+            <TextView small align="center" numberOfLines={10}>
               {gif ? 'GIF' : message.content}
             </TextView>
           )}

@@ -122,7 +122,8 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
           if (isScrolledUp !== (newestWhenLeft !== undefined))
             setNewestWhenLeft(isScrolledUp && newest ? getKey(newest) : undefined);
         }}
-        scrollEventThrottle={100}
+        // With more than 16 ms, Android drops the last event of a quick swipe.
+        scrollEventThrottle={16}
         onScrollToIndexFailed={({ index, averageItemLength }) => {
           list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
           const retry = () =>

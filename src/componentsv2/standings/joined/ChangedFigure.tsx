@@ -23,11 +23,14 @@ const slidesIn = (distance: number, delay: number) =>
     animationFillMode: 'both',
   }) as const;
 
-/** Strikes out the old value with a line, and slides in the new one beside it. */
+/**
+ * Strikes out the old value with a line, and slides in the new one beside it. Belongs in a row. The
+ * two are items of that row, so that long prizes wrap.
+ */
 export function ChangedFigure({ old, now, delays, isPrize }: ChangedFigureProps) {
   const isReducedMotion = useReducedMotion();
   return (
-    <View style={styles.row}>
+    <>
       {old !== undefined && (
         <View style={styles.window}>
           <TextView accessibilityLabel={`was ${old}`} style={styles.old}>
@@ -47,12 +50,11 @@ export function ChangedFigure({ old, now, delays, isPrize }: ChangedFigureProps)
           <TextView style={[styles.now, isPrize && styles.prize]}>{now}</TextView>
         </Animated.View>
       </View>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   window: { justifyContent: 'center', overflow: 'hidden' },
   old: { ...tabular, fontSize: 12, lineHeight: 20, color: palette.quiet },
   line: { position: 'absolute', left: 0, right: 0, backgroundColor: '#fff' },

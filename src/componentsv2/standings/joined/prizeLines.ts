@@ -5,6 +5,7 @@ import {
   calculateGrowingPrize,
   getMultiplierPrize,
   hasGrown,
+  subtractPlatformFee,
 } from '../../leagues/leaguescomponent/card/leagueLabels';
 
 type Status = string | undefined;
@@ -28,7 +29,7 @@ function getPrize(league: JoinedLeague): number {
   const fee = toNumber(entry_fee);
   return splitup.revival_league
     ? Math.floor(fee * toNumber(splitup.winning_amount_percent))
-    : Math.floor(((fee * toNumber(total_count)) / 100) * 85);
+    : subtractPlatformFee(toNumber(total_count), fee);
 }
 
 /** True if the league started with free slots, and pays adjusted prizes. */

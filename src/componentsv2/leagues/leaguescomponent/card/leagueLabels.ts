@@ -6,7 +6,7 @@ import type { League } from '../../../../core/records/league';
 type Status = string | undefined;
 
 /** 15% of the entry fees are not paid out. */
-const subtractPlatformFee = (entries: number, fee: number): number =>
+export const subtractPlatformFee = (entries: number, fee: number): number =>
   Math.floor(entries * fee * 0.85);
 
 function readLeague(league: League) {
@@ -67,7 +67,7 @@ export function winAmount(league: League, matchStatus: Status): number | string 
     if (splitup.revival_league) return Math.floor(fee * toNumber(splitup.winning_amount_percent));
     const isAdjusted = splitup.winnings_adjustable && count >= toNumber(splitup.minimum_entries);
     if (matchStatus !== 'upcoming' && isAdjusted) return league.adjusted_winning_amount;
-    return Math.floor(((fee * count) / 100) * 85);
+    return subtractPlatformFee(count, fee);
   }
   if (kind === 'all_star') return 'Win Big';
   return getMultiplierPrize(league) ?? league.winning_amount;

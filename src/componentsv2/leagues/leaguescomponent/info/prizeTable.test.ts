@@ -54,6 +54,12 @@ test.each<[string, League, Rows, Rows, Rows?]>([
     ['1st Rank: ₹70'],
   ],
   [
+    'shares that are whole rupees',
+    takesAll({}, { ...growing, entry_fee: 10, total_count: 14 }),
+    ['1st Rank: 85% of all entry fees'],
+    ['1st Rank: ₹119'],
+  ],
+  [
     'a growing league with fixed prizes',
     pyramid({ breakup: [{ from: 1, to: 1, payout: 5000 }] }, growing),
     ['1st Rank: ₹5,000'],

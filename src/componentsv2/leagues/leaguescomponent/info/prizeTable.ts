@@ -2,6 +2,7 @@ import { formatIndianCurrency } from '../../../../core/format/currency';
 import { isMultiplier } from '../../../../core/leagues/leagueLists';
 import { orZero, toNumber } from '../../../../core/lists';
 import type { League, WinnersBreakupRow } from '../../../../core/records/league';
+import { subtractPlatformFee } from '../card/leagueLabels';
 
 type Status = string | undefined;
 
@@ -27,7 +28,7 @@ export function calculatePrizePool(league: League, matchStatus: Status): number 
   if (league.max_limit !== 'unlimited') return fee * count;
   if (splitup.revival_league) return Math.floor(fee * toNumber(splitup.winning_amount_percent));
   return matchStatus === 'upcoming' && league.winning_amount === 'unlimited'
-    ? Math.floor((count + 1) * fee * 0.85)
+    ? subtractPlatformFee(count + 1, fee)
     : count * fee;
 }
 
@@ -82,8 +83,9 @@ export function createPrizeTable(
 
   const takesAll = kind === 'winner_takes_all';
   const roundShare = takesAll && onCodeCard ? Math.ceil : Math.floor;
+  // Divides last: 1.4 * 85 is 118.99999999999999, so the prize would be a rupee too low.
   const share = (percent: number) =>
-    roundShare((calculatePrizePool(league, matchStatus) / 100) * percent);
+    roundShare((calculatePrizePool(league, matchStatus) * percent) / 100);
   const formatAmount = (amount: number) =>
     `₹${kind === 'pyramid' && !onCodeCard ? formatIndianCurrency(amount) : amount}`;
 
@@ -121,7 +123,7 @@ export function createPrizeTable(
   ];
   const rows = (): PrizeRow[] => {
     if (takesAll && hasStarted && isGrowing && isBelowMinimum) {
-      return createSingleRow(`₹${Math.floor(((fee * count) / 100) * 85)}`);
+      return createSingleRow(`₹${subtractPlatformFee(count, fee)}`);
     }
     if (breakup) return breakup.map(getRow);
     if (!takesAll && !(kind === 'pyramid' && isGrowing)) return createSingleRow();

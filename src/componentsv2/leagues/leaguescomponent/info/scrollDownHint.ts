@@ -36,4 +36,6 @@ export const scrollDownHint = {
     layer(circle(512), toLottieColour('#0041ff'), { p: staticValue([256, 256, 0]) }, END_FRAME),
   ]),
   fr: 30,
+  // Phones without animations show this frame. The last one, their default, has no arrow.
+  markers: [{ cm: 'reduced motion', tm: 45, dr: 0 }],
 };

@@ -59,7 +59,8 @@ export function ElasticLeagueIntro({ hideModal, fromInfoModal = false }: Elastic
             pagingEnabled
             scrollEnabled={fromInfoModal}
             showsVerticalScrollIndicator={false}
-            scrollEventThrottle={50}
+            // With more than 16 ms, Android drops the last event of a quick swipe.
+            scrollEventThrottle={16}
             onScroll={({ nativeEvent }) => updateSlide(nativeEvent.contentOffset.y)}
           >
             <View style={{ height }}>

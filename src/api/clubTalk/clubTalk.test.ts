@@ -1,6 +1,7 @@
 import { clubRoomId } from '../../../sandbox/social/clubs';
 import { setUpSignedInUser } from '../../../test/actionCreators';
 import { app } from '../../../test/platform/app';
+import { network } from '../../../test/platform/network';
 import { notifications } from '../../../test/platform/notifications';
 import { engine, voice } from '../../../test/platform/voice';
 import { waitUntil } from '../../../test/waitUntil';
@@ -223,14 +224,13 @@ test('a user who goes on with another phone stays in the list', async () => {
 
 test('a failed request to leave is repeated', async () => {
   await join();
-  sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', status: 503, times: 2 });
-  jest.spyOn(Math, 'random').mockReturnValue(0);
-  jest.useFakeTimers({ advanceTimers: 200 });
+  sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', status: 503 });
   await endClubTalk();
   expect(isInTalk()).toBe(true);
+  // Ends the delay before the next attempt.
+  network.report(false);
+  network.report(true);
   await waitUntil(() => !isInTalk());
-  jest.useRealTimers();
-  jest.restoreAllMocks();
 });
 
 test('a user who joins again before the request to leave ends is on the list', async () => {

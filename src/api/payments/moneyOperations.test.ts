@@ -771,8 +771,10 @@ test('a squad that was saved late counts as saved if it is sent again', async ()
   const body = squadBody(sandbox, match, 'late');
   const path = '/match/squad';
   const save = () => store.dispatch(createSquad(body, match.id, callbackMock));
-  sandbox.interference.add({ path, method: 'POST', status: 504 });
+  // If a response takes half a second, the app sends the squad again: timers are 20 times as fast.
+  sandbox.interference.add({ path, method: 'POST', status: 504, times: 2 });
   await save();
+  sandbox.interference.clear();
   expect(getToast().title).toBe('SQUAD CREATION FAILED');
   await post(sandbox.world.url + path, body);
   for (const title of ['Squad Created Successfully', 'SQUAD CREATION FAILED']) {

@@ -23,6 +23,8 @@ const refused = { status: 403, body: { message: 'This is not yours.' } };
 const cleanUps: (() => void)[] = [];
 afterEach(() => {
   cleanUps.splice(0).forEach((close) => close());
+  sandbox.interference.clear();
+  jest.restoreAllMocks();
   storage.values.delete('unsentMessages');
 });
 
@@ -502,7 +504,9 @@ test('the chat list does not count messages that have just been read', async () 
 });
 
 test('an older page leaves no gap if many messages arrive while it loads', async () => {
-  const room = await open(1);
+  // The room is not open, so it receives no events, which could fill the gap.
+  const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[1]!), me().id);
+  await room.loadNewest();
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   const add = (count: number) => {
     for (let index = 0; index < count; index++)

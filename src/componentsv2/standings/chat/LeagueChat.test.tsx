@@ -47,7 +47,8 @@ test('a rival’s message appears in the league’s chat, and can be replied to'
   await screen.findByText('Kulkarni');
 
   const { messages } = sandbox.world.social.chat.room(chatId)!;
-  await waitFor(() => expect(messages).toHaveLength(2));
+  // Not `toHaveLength`: whenever it fails, it prints the whole sandbox, which delays the message.
+  await waitFor(() => expect(messages.length).toBe(2));
   const [question, response] = messages;
   expect(response).toMatchObject({ content: 'Kulkarni', replyTo: question!.id });
   await waitFor(() => expect(screen.getAllByText('Who is your captain?')).toHaveLength(2));

@@ -6,6 +6,7 @@ import { hasBegun } from '../../core/matches/matchPhase';
 import type { Id } from '../../core/records/id';
 import type { MatchStatus } from '../../core/records/match';
 import { store } from '../../core/store';
+import { app } from '../../platform/app';
 import { useIsConnected } from './useIsConnected';
 import { useHasPassed } from './useServerNow';
 
@@ -24,6 +25,8 @@ export function usePollMatchStart(
   useEffect(() => {
     if (!isDue || !isConnected) return;
     const requestMatch = async () => {
+      // `isConnected` does not change while another screen covers this one.
+      if (app.getState() !== 'active') return false;
       await actions.matchByMatchId(matchId);
       return hasBegun(store.getState().leaguesReducer.matchData[matchId]?.matchStatus);
     };

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import { retryWithBackoff } from '../../../../core/async/retryWithBackoff';
-import { isOver } from '../../../../core/matches/matchPhase';
+import { hasBegun, isOver } from '../../../../core/matches/matchPhase';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { store, type RootState } from '../../../../core/store';
@@ -110,6 +110,8 @@ function usePollUpcomingMatch({ matchId, matchStatus, actions }: LoadMatchOption
   useEffect(() => {
     if (!isUpcoming || !isConnected) return;
     const loadChanges = async () => {
+      // While this screen is covered, it doesn't re-render, so the effect outlasts the start.
+      if (hasBegun(store.getState().leaguesReducer.matchData[matchId]?.matchStatus)) return true;
       const isLoaded = await actions.matchByMatchId(matchId);
       const state = store.getState();
       const { players } = state.leaguesReducer.squadsByMatchId[matchId] ?? {};

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '../../../test/openScreen';
+import { share } from '../../../test/platform/share';
 import { loadedSound } from '../../../test/platform/sound';
 import { storage } from '../../../test/platform/storage';
 import { webView } from '../../../test/platform/webView';
@@ -57,6 +58,21 @@ test('the game is loaded again after a failure, and when the screen gets focus',
   await act(async () => NavigationService.navigate('BalanceBall'));
   await act(async () => NavigationService.goBack());
   expect(dailyCheckinClaim).toHaveBeenCalledTimes(3);
+});
+
+test('a screenshot is shared only if the screen is still visible', async () => {
+  jest.useFakeTimers();
+  const advance = () => act(() => jest.advanceTimersByTimeAsync(3000));
+  await open(false, 0);
+  fireEvent.press(screen.getByText('SHARE'));
+  act(() => NavigationService.navigate('ShareEarnPerqs'));
+  await advance();
+  expect(share.open).not.toHaveBeenCalled();
+  await act(async () => NavigationService.goBack());
+  fireEvent.press(screen.getByText('SHARE'));
+  await advance();
+  expect(share.open).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
 
 const play = async (days: number) => {

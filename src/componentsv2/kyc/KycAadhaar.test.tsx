@@ -9,6 +9,7 @@ import { resetAadhaarStateAction } from '../../api/kyc';
 import { AADHAAR_KYC_INITIATE_SUCCESS, GET_PROFILE } from '../../core/actionTypes';
 import type { UserData } from '../../core/records/user';
 import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
 
 jest.mock('../../api/aadhaar');
 const { readAadhaar, sendAadhaarCode, verifyAadhaarCode } = jest.mocked(aadhaar);
@@ -245,4 +246,13 @@ test('a resent code is verified with its own reference', async () => {
   expect(verifyAadhaarCode).toHaveBeenCalledWith('482193', 'second');
   await press(/Play Free League/);
   expect(app.exit).toHaveBeenCalled();
+});
+
+test('the camera is off while another screen covers it', async () => {
+  await openScreen('KycAadharCamera', { actions: {} });
+  screen.getByTestId('camera');
+  act(() => NavigationService.navigate('ContactUs'));
+  expect(screen.queryByTestId('camera')).toBeNull();
+  act(() => NavigationService.goBack());
+  screen.getByTestId('camera');
 });

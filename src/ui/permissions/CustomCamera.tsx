@@ -6,6 +6,7 @@ import { CameraPreview } from '../../platform/camera';
 import type { CameraHandle, CameraStatus } from '../../platform/camera/types';
 import { device } from '../../platform/device';
 import { gallery } from '../../platform/gallery';
+import { useIsFocused } from '../../shell/NavigationService';
 import { useInsets } from '../hooks/useInsets';
 import { usePending } from '../hooks/usePending';
 import { Icon } from '../Icon';
@@ -40,6 +41,7 @@ const maxSizes = { taken: '1280x960', picked: 1024 };
 /** Takes a photo or picks one from the gallery. Stays open if that fails or is cancelled. */
 export function CustomCamera({ setImage, changeStatus, defaultValue = false }: CustomCameraProps) {
   const camera = useRef<CameraHandle>(null);
+  const isFocused = useIsFocused();
   const [isShown, setShown] = useState(true);
   const [isReady, setReady] = useState(false);
   const [lens, setLens] = useState<'front' | 'back'>(defaultValue ? 'front' : 'back');
@@ -82,15 +84,17 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
   return (
     <ScreenModal onBack={close}>
       <View style={styles.window}>
-        <CameraPreview
-          ref={camera}
-          lens={lens}
-          torch={isTorchOn}
-          pictureSize={maxSizes.taken}
-          permission={cameraPermission}
-          onStatus={followStatus}
-          style={StyleSheet.absoluteFill}
-        />
+        {isFocused && (
+          <CameraPreview
+            ref={camera}
+            lens={lens}
+            torch={isTorchOn}
+            pictureSize={maxSizes.taken}
+            permission={cameraPermission}
+            onStatus={followStatus}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
         {!isReady && <Loader description="Loading Camera" />}
         {isReady && (
           <>

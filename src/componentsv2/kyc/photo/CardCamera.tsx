@@ -10,6 +10,7 @@ import { CameraPreview } from '../../../platform/camera';
 import type { CameraHandle, CameraStatus } from '../../../platform/camera/types';
 import { gallery } from '../../../platform/gallery';
 import type { CropOptions, PickedPicture } from '../../../platform/gallery/types';
+import { useIsFocused } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { usePending } from '../../../ui/hooks/usePending';
 import { IconButton } from '../../../ui/IconButton';
@@ -55,6 +56,7 @@ const MIN_HEIGHT_BELOW = 216;
 export function CardCamera(props: CardCameraProps) {
   const { userId, actions, crop, frame, events, hasGalleryIcon, onPhoto, onRefused } = props;
   const camera = useRef<CameraHandle>(null);
+  const isFocused = useIsFocused();
   const [isReady, setReady] = useState(false);
   const [isTorchOn, setTorchOn] = useState(false);
   const [size, setSize] = useState({ width: 0, height: 0 });
@@ -98,14 +100,16 @@ export function CardCamera(props: CardCameraProps) {
   const top = Math.max(16, Math.min(Math.round(spareHeight * 0.3), spareHeight - MIN_HEIGHT_BELOW));
   return (
     <View style={styles.full} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
-      <CameraPreview
-        ref={camera}
-        lens="back"
-        torch={isTorchOn}
-        permission={cameraPermission}
-        onStatus={handleStatus}
-        style={StyleSheet.absoluteFill}
-      />
+      {isFocused && (
+        <CameraPreview
+          ref={camera}
+          lens="back"
+          torch={isTorchOn}
+          permission={cameraPermission}
+          onStatus={handleStatus}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
       {!isReady && <Loader description="Loading Camera" />}
       {isReady && (
         <>

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { servers } from '../../core/config';
-import { Video } from '../../platform/video';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Screen } from '../../ui/layout/Screen';
 import { Scroll } from '../../ui/layout/Scroll';
+import { ScreenVideo } from '../../ui/ScreenVideo';
 import { TextView } from '../../ui/TextView';
 import { card } from '../../ui/theme/card';
 import { palette } from '../../ui/theme/palette';
@@ -30,7 +30,7 @@ export const WhatArePerqs = (_props: LeagueScreenProps) => (
       decelerationRate="fast"
       contentContainerStyle={styles.page}
     >
-      <Video source={videoUrl} fit="cover" style={styles.film} />
+      <ScreenVideo source={videoUrl} fit="cover" style={styles.film} />
       {questions.map(([question, answer]) => (
         <View key={question} style={styles.card}>
           <TextView h3>{question}</TextView>

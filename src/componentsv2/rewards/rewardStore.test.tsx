@@ -212,3 +212,11 @@ test('a press copies the coupon’s code, with a toast if it was beside the coup
   fireEvent.press(screen.getAllByLabelText('Zorvani Cap')[0]!);
   expect(currentRoute()).toMatchObject({ name: 'ShippingDetails', params: { offer: parcel } });
 });
+
+test('a video is paused while another screen covers it', async () => {
+  await openScreen('WhatArePerqs', { actions: {} });
+  const isPaused = () => /paused/.test(screen.getByTestId('video').props.accessibilityLabel);
+  expect(isPaused()).toBe(false);
+  act(() => NavigationService.navigate('Settings'));
+  expect(isPaused()).toBe(true);
+});

@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 
 import type { OfferBanner } from '../../../core/records/user';
-import { Video } from '../../../platform/video';
-import { useIsFocused } from '../../../shell/NavigationService';
+import { ScreenVideo } from '../../../ui/ScreenVideo';
 import { palette } from '../../../ui/theme/palette';
 import { TitledImage } from '../../../ui/TitledImage';
 
@@ -13,7 +12,6 @@ interface OfferTileProps {
 }
 
 export function OfferTile({ banner, loops, onPress }: OfferTileProps) {
-  const isFocused = useIsFocused();
   return (
     <Pressable
       accessibilityRole="button"
@@ -22,12 +20,11 @@ export function OfferTile({ banner, loops, onPress }: OfferTileProps) {
       style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
     >
       {banner.is_video === 1 && !!banner.video_url ? (
-        <Video
+        <ScreenVideo
           muted
           source={banner.video_url}
           fit="cover"
           loop={loops}
-          paused={!isFocused}
           style={StyleSheet.absoluteFill}
         />
       ) : (

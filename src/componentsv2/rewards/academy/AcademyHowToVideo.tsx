@@ -3,12 +3,12 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 
 import { servers } from '../../../core/config';
-import { Video } from '../../../platform/video';
 import { prefersReducedMotion } from '../../../ui/animations/prefersReducedMotion';
 import { useInsets } from '../../../ui/hooks/useInsets';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { ScreenModal } from '../../../ui/overlays/ScreenModal';
+import { ScreenVideo } from '../../../ui/ScreenVideo';
 import { icons } from '../../../ui/theme/icons';
 import { palette } from '../../../ui/theme/palette';
 
@@ -54,7 +54,7 @@ function Player({ onClose }: { onClose: () => void }) {
             style={styles.thumbnail}
           />
           <ActivityIndicator size="large" color="#fff" style={StyleSheet.absoluteFill} />
-          <Video
+          <ScreenVideo
             source={videoUrl}
             fit="contain"
             onEnd={() => {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../../api/chat/messages';
-import { Video } from '../../../../platform/video';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { Backdrop } from '../../../../ui/overlays/Backdrop';
 import { LargeImage } from '../../../../ui/overlays/LargeImage';
+import { ScreenVideo } from '../../../../ui/ScreenVideo';
 import { icons } from '../../../../ui/theme/icons';
 import { palette } from '../../../../ui/theme/palette';
 import { getPostImage, getPostVideo } from './feed';
@@ -22,7 +22,7 @@ export function MediaViewer({ message, onClose }: MediaViewerProps) {
     <Backdrop onBack={onClose}>
       <View style={styles.column}>
         {video ? (
-          <Video source={video} fit="contain" style={styles.video} />
+          <ScreenVideo source={video} fit="contain" style={styles.video} />
         ) : (
           <LargeImage src={getPostImage(message)} style={styles.picture} />
         )}

@@ -8,8 +8,10 @@ const pendingForever = new Promise<never>(() => {});
 const FREEZE_DELAY = 1000;
 
 /**
- * Stops re-rendering its children while `isFrozen`. Their effects and timers continue. When it
- * ends, they render with the latest state.
+ * Stops re-rendering its children while `isFrozen`. When it ends, they render with the latest
+ * state. Until then:
+ * - Effects, timers and subscriptions continue. Effect events see the values of the last render.
+ * - Layout effects are cleaned up, and refs to views are null.
  */
 export function Freeze({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean }>) {
   const isSuspended = useDelayedTrue(isFrozen, FREEZE_DELAY);

@@ -200,15 +200,19 @@ flow(
     await page.getByRole('button', { name: /^Bank Account/ }).click();
     const fill = (name: string, text: string) =>
       page.getByRole('textbox', { name, exact: true }).fill(text);
-    await fill('Enter your name', 'रवि');
-    await page.getByText('Use English letters and spaces only.').waitFor();
     await fill('Enter your name', 'Ravi Kumar');
+    await fill('Enter your name', 'रवि');
+    const hint = page.getByText('Use English letters and spaces only.');
+    await hint.waitFor();
     await fill('Bank Account Number', '1234567890');
+    await hint.waitFor({ state: 'detached' });
     await fill('Confirm Bank Account Number', '12345678901');
     await page.getByText('Account number do not match.').waitFor();
     const account = page.getByRole('textbox', { name: 'Bank Account Number', exact: true });
     await account.press('End');
     await account.pressSequentially('1');
+    await fill('IFSC Code', 'अ');
+    await page.getByText('Use English letters and digits only.').waitFor();
     await fill('IFSC Code', 'AMBR0000009');
     await page.getByText('You cannot add bank account from a restricted state').waitFor();
     sandbox.interference.add({ path: '/user/withdrawal/ifsc', status: 500 });

@@ -31,7 +31,11 @@ const texts = {
   ifsc: validationMessage.ifscCode,
 };
 const IFSC_LENGTH = 11;
-const LETTERS_ONLY = 'Use English letters and spaces only.';
+/** Shown when a field ignores a letter. Without them, a Hindi keyboard would seem broken. */
+const refusals = {
+  name: 'Use English letters and spaces only.',
+  ifsc: 'Use English letters and digits only.',
+};
 
 interface AddBankFormProps {
   onCloseSheet: () => void;
@@ -88,7 +92,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
     });
   };
   const changeIfsc = (text: string) => {
-    if (text && !/^[\w-]+$/.test(text)) return;
+    if (text && !/^[\w-]+$/.test(text)) return setError('ifsc', refusals.ifsc);
     latestCode.current = text;
     setValue('ifsc', text);
     setError('ifsc');
@@ -99,8 +103,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   };
   const changeHandlers: Record<Field, (text: string) => void> = {
     name(text) {
-      // The field keeps its value. Without a message, a Hindi keyboard would seem broken.
-      if (text && !validateNameRegex(text)) return setError('name', LETTERS_ONLY);
+      if (text && !validateNameRegex(text)) return setError('name', refusals.name);
       setValue('name', text);
       setError('name');
     },
@@ -129,12 +132,14 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
     setActive(undefined);
     if (!values[field]) setError(field, texts[field].emptyError);
     else if (!validators[field]()) setError(field, texts[field].validationError);
+    // The error was about an ignored letter.
+    else if (field === 'name') setError('name');
   };
 
   const isReady =
     Object.values(values).every(Boolean) &&
-    // After a refused letter, the name is still valid.
-    !(errors.number || errors.confirmation || errors.ifsc) &&
+    // The other fields may show an error about an ignored letter, and still be valid.
+    !errors.number &&
     values.confirmation === values.number &&
     !!branch.isFound;
   const submit = async () => {

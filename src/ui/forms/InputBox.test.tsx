@@ -51,6 +51,9 @@ test('copied codes lose their spaces before they are cut, and emails those aroun
   screen.rerender(<Form type="mobile" />);
   fireEvent.changeText(field(), '९८७६५४३२१०');
   expect(onChange).toHaveBeenLastCalledWith('9876543210', 'field', false);
+  screen.rerender(<Form type="promo" />);
+  fireEvent.changeText(field(), '\u2068SUPER२५\u2069');
+  expect(onChange).toHaveBeenLastCalledWith('SUPER25', 'field', false);
 });
 
 test('a field that loses the focus during its own change reports the new text', () => {

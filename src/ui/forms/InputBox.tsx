@@ -17,7 +17,14 @@ import { regular } from '../theme/fonts';
 import { FieldError } from './FieldError';
 import { FloatingLabel } from './FloatingLabel';
 import { InputAdornment, isAdorned } from './InputAdornment';
-import { breaksRules, cleanText, type InputRules, isCode, isRefused } from './inputRules';
+import {
+  breaksRules,
+  cleanText,
+  type InputRules,
+  isCode,
+  isRefused,
+  needsPlainText,
+} from './inputRules';
 import { KeepFieldVisibleContext } from './KeepFieldVisibleContext';
 import { restoreCaret } from './restoreCaret';
 
@@ -166,7 +173,7 @@ export function InputBox({
             value={text}
             onChangeText={(typed) => {
               // Names and messages have the default keyboard, and keep all characters.
-              const plainText = keyboardType || isCode(type) ? toPlainText(typed) : typed;
+              const plainText = keyboardType || needsPlainText(type) ? toPlainText(typed) : typed;
               const next = cleanText(plainText, text, type, maxLength);
               unrenderedText.current = next;
               setText(next);

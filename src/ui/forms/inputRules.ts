@@ -48,6 +48,13 @@ const codeTypes: readonly InputType[] = ['aadhaar', 'ifsc', 'pan'];
 
 export const isCode = (type: InputType): boolean => codeTypes.includes(type);
 
+/** Users copy these codes from messages. "search" is for the codes of leagues. */
+const sharedCodeTypes: readonly InputType[] = ['referral', 'promo', 'search'];
+
+/** True if the field accepts copied codes with invisible characters, or digits of other scripts. */
+export const needsPlainText = (type: InputType): boolean =>
+  isCode(type) || sharedCodeTypes.includes(type);
+
 /**
  * Removes the spaces from codes, which may have been copied with some. They don't count for
  * `maxLength`. Emails lose only the spaces around them, which some keyboards add: without the space

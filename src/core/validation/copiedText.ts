@@ -1,4 +1,4 @@
-const invisibleCharacters = /[\u200B-\u200F\u202A-\u202E\u2060-\u2069\uFEFF]/g;
+const invisibleCharacters = /[\u061C\u200B-\u200F\u202A-\u202E\u2060-\u2069\uFEFF]/g;
 
 /** Those of Urdu and Arabic. */
 const arabicDigits = /[\u0660-\u0669\u06F0-\u06F9]/g;

@@ -167,7 +167,8 @@ export function HomePage(props: HomePageProps) {
       <Scroll
         onRefresh={props.onRefresh}
         onScroll={({ nativeEvent }) => scrolled.set(nativeEvent.contentOffset.y)}
-        scrollEventThrottle={32}
+        // With more than 16 ms, Android drops the last event of a quick swipe.
+        scrollEventThrottle={16}
         contentContainerStyle={styles.page}
       >
         <DashboardHeader

@@ -3,6 +3,7 @@ import { orZero, toNumber } from '../../../core/lists';
 import type { JoinedLeague } from '../../../core/records/league';
 import {
   calculateGrowingPrize,
+  calculateRevivalPrize,
   getMultiplierPrize,
   hasGrown,
   subtractPlatformFee,
@@ -28,7 +29,7 @@ function getPrize(league: JoinedLeague): number {
   }
   const fee = toNumber(entry_fee);
   return splitup.revival_league
-    ? Math.floor(fee * toNumber(splitup.winning_amount_percent))
+    ? calculateRevivalPrize(fee, splitup)
     : subtractPlatformFee(toNumber(total_count), fee);
 }
 

@@ -25,6 +25,16 @@ test.each<[string, League, string | undefined, string | undefined]>([
     'Win ₹269',
   ],
   [
+    'a revival league that pays whole rupees',
+    {
+      ...pyramid,
+      entry_fee: 45,
+      winning_amount_splitup: { revival_league: true, winning_amount_percent: 1.4 },
+    },
+    'Win ₹63',
+    'Win ₹63',
+  ],
+  [
     'a pyramid with adjustable prizes',
     { ...pyramid, adjusted_winning_amount: 4000, winning_amount_splitup: adjustable },
     'Win [₹4,165] ₹4000 rising',

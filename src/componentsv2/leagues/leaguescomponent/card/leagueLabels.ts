@@ -1,13 +1,19 @@
 import { formatIndianCurrency } from '../../../../core/format/currency';
+import { roundToPaise } from '../../../../core/format/rupees';
 import { countWinners } from '../../../../core/leagues/countWinners';
 import { orZero, toNumber } from '../../../../core/lists';
-import type { League } from '../../../../core/records/league';
+import type { League, WinningAmountSplitup } from '../../../../core/records/league';
 
 type Status = string | undefined;
 
 /** 15% of the entry fees are not paid out. */
 export const subtractPlatformFee = (entries: number, fee: number): number =>
   Math.floor(entries * fee * 0.85);
+
+/** Each winner of a revival league gets the same multiple of the entry fee. */
+export const calculateRevivalPrize = (fee: number, splitup: WinningAmountSplitup): number =>
+  // Without rounding, 1.4 * 45 is 62.99999999999999, so the prize would be a rupee too low.
+  Math.floor(roundToPaise(fee * toNumber(splitup.winning_amount_percent)));
 
 function readLeague(league: League) {
   return {
@@ -64,7 +70,7 @@ export const getMultiplierPrize = (league: League): number | undefined => {
 export function winAmount(league: League, matchStatus: Status): number | string | undefined {
   const { kind, splitup, fee, count, isOpenEnded, isGrowing } = readLeague(league);
   if (kind === 'pyramid' && isOpenEnded && isGrowing) {
-    if (splitup.revival_league) return Math.floor(fee * toNumber(splitup.winning_amount_percent));
+    if (splitup.revival_league) return calculateRevivalPrize(fee, splitup);
     const isAdjusted = splitup.winnings_adjustable && count >= toNumber(splitup.minimum_entries);
     if (matchStatus !== 'upcoming' && isAdjusted) return league.adjusted_winning_amount;
     return subtractPlatformFee(count, fee);

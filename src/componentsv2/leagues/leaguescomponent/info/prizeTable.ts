@@ -2,7 +2,7 @@ import { formatIndianCurrency } from '../../../../core/format/currency';
 import { isMultiplier } from '../../../../core/leagues/leagueLists';
 import { orZero, toNumber } from '../../../../core/lists';
 import type { League, WinnersBreakupRow } from '../../../../core/records/league';
-import { subtractPlatformFee } from '../card/leagueLabels';
+import { calculateRevivalPrize, subtractPlatformFee } from '../card/leagueLabels';
 
 type Status = string | undefined;
 
@@ -26,7 +26,7 @@ export function calculatePrizePool(league: League, matchStatus: Status): number 
   const fee = orZero(league.entry_fee);
   const count = orZero(league.total_count);
   if (league.max_limit !== 'unlimited') return fee * count;
-  if (splitup.revival_league) return Math.floor(fee * toNumber(splitup.winning_amount_percent));
+  if (splitup.revival_league) return calculateRevivalPrize(fee, splitup);
   return matchStatus === 'upcoming' && league.winning_amount === 'unlimited'
     ? subtractPlatformFee(count + 1, fee)
     : count * fee;

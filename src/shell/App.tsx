@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
 
+import { exitApp } from '../api/clubTalk/exitApp';
 import { loadRunningTalk } from '../api/clubTalk/loadRunningTalk';
 import '../api/http/interceptors';
 import { registerPushHandlers } from '../api/push/handlers';
@@ -10,7 +11,6 @@ import { handleInitialTap } from '../api/push/taps';
 import { isFromRestrictedState } from '../core/money/paidPlay';
 import { store, type RootState } from '../core/store';
 import { webSite } from '../core/webSite';
-import { app } from '../platform/app';
 import { crashReporter } from '../platform/crashReporter';
 import { device } from '../platform/device';
 import { updates } from '../platform/updates';
@@ -137,7 +137,7 @@ function AppRoot() {
     // Android only moves the app to the background. Without this, the deposit would still be open
     // when the user returns.
     NavigationService.goBack();
-    app.exit();
+    exitApp();
   };
   const changeState = () => {
     storeGateDecision({ restrictionModalRaised: false });

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
 import { actions } from '../api';
+import { exitApp } from '../api/clubTalk/exitApp';
 import { appStoreUrl, playStoreUrl } from '../core/appStoreUrls';
 import { isPlaystoreBuild } from '../core/config';
 import { supportEmail } from '../core/supportEmail';
 import type { UpdateNotice } from '../core/versionFile';
 import { webSite } from '../core/webSite';
-import { app } from '../platform/app';
 import { device } from '../platform/device';
 import { permissions } from '../platform/permissions';
 import { Video } from '../platform/video';
@@ -44,7 +44,7 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   const isDownloading = downloadStarted && !downloadComplete;
 
   useBackButton(() => {
-    app.exit();
+    exitApp();
     return true;
   });
 

@@ -9,6 +9,7 @@ import { links } from '../../../test/platform/links';
 import { network } from '../../../test/platform/network';
 import { permissions } from '../../../test/platform/permissions';
 import { actions } from '../../api';
+import { endClubTalk } from '../../api/clubTalk';
 import { fetchVersionFile } from '../../api/hostedFiles/versionFile';
 import * as t from '../../core/actionTypes';
 import type { Match } from '../../core/records/match';
@@ -16,6 +17,8 @@ import { getInitialLink } from '../../core/storage/initialLink';
 import { type Action, store } from '../../core/store';
 import { followLinks } from '../../shell/navigation/links';
 import { NavigationService } from '../../shell/NavigationService';
+
+jest.mock('../../api/clubTalk', () => ({ endClubTalk: jest.fn() }));
 
 const { sandbox } = setUpSignedInUser();
 
@@ -209,12 +212,17 @@ test.each([
   expect(permissions.request).toHaveBeenCalledTimes(times);
 });
 
-test('the exit dialog closes when the user exits the app', async () => {
+test('when the user exits the app, the dialog closes and the voice room ends', async () => {
   await open();
+  act(() => void store.dispatch({ type: t.JOIN_SUCCEED_AGORA, setJoin: [5] }));
   act(() => void backButton.press());
-  fireEvent.press(screen.getByText('YES'));
+  await act(async () => {
+    fireEvent.press(screen.getByText('YES'));
+  });
   expect(app.exit).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Are you sure you want to close the app')).toBeNull();
+  expect(endClubTalk).toHaveBeenCalled();
+  act(() => void store.dispatch({ type: t.JOIN_SUCCEED_AGORA, setJoin: [] }));
 });
 
 test('an outdated build opens its update before it loads data or follows links', async () => {

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
+import { exitApp } from '../../api/clubTalk/exitApp';
 import { announcePayouts } from '../../api/payments/resumePayments';
 import { store } from '../../core/store';
-import { app } from '../../platform/app';
 import { FocusEvents, type FocusChange } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { useStableCallback } from '../../ui/hooks/useStableCallback';
@@ -93,7 +93,7 @@ export function Dashboard(props: AppScreenProps) {
             confirmAction={() => {
               // Android may keep the process, and show this screen again.
               setClosing(false);
-              app.exit();
+              exitApp();
             }}
           />
         )}

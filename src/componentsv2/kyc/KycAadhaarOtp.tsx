@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { sendAadhaarCode, verifyAadhaarCode } from '../../api/aadhaar';
+import { exitApp } from '../../api/clubTalk/exitApp';
 import { callAllEvents } from '../../core/analytics';
 import { formatSeconds } from '../../core/format/countDown';
 import { asString } from '../../core/validation/textChecks';
 import { validationMessage } from '../../core/validation/validationMessage';
-import { app } from '../../platform/app';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { RestrictedStateModal } from '../../ui/account/RestrictedStateModal';
@@ -144,7 +144,7 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
             ageRestriction={restriction}
             restrictedStates={restrictedStates.restricted_states}
             buttonLabel={restriction === 'age' ? 'Exit Game' : 'Play Free League'}
-            confirmAction={app.exit}
+            confirmAction={exitApp}
           />
         </ScreenModal>
       )}

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../api';
+import { exitApp } from '../../api/clubTalk/exitApp';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { roundToPaise } from '../../core/format/rupees';
@@ -12,7 +13,6 @@ import { pendingTax } from '../../core/money/taxBreakup';
 import type { LuckyCard } from '../../core/records/wallet';
 import { type RootState, store } from '../../core/store';
 import { emptyBalance } from '../../core/store/userReducer';
-import { app } from '../../platform/app';
 import type { Navigation } from '../../shell/NavigationService';
 import { AccountBlockedModal } from '../../ui/account/AccountBlockedModal';
 import { addMoneyRouting } from '../../ui/account/addMoneyRouting';
@@ -136,7 +136,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
       hideChangeOption
       buttonLabel="Exit Game"
       restrictedStates={restrictedStates}
-      onPress={app.exit}
+      onPress={exitApp}
       onWithdraw={isPlaystoreBuild || hasTooLittle ? undefined : withdraw}
     />
   );

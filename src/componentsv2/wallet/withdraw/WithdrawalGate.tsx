@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { exitApp } from '../../../api/clubTalk/exitApp';
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
 import { isFromRestrictedState } from '../../../core/money/paidPlay';
 import { type RootState, store } from '../../../core/store';
-import { app } from '../../../platform/app';
 import { FocusEvents, type Navigation } from '../../../shell/NavigationService';
 import type { LocationGateHandle } from '../../../shell/rootOverlays';
 import { RestrictedStateModal } from '../../../ui/account/RestrictedStateModal';
@@ -72,7 +72,7 @@ export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProp
             restrictedStates={restricted ?? []}
             onPress={() => {
               setRestricted(false);
-              app.exit();
+              exitApp();
             }}
           />
         </FullScreenModal>

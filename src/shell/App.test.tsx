@@ -52,14 +52,12 @@ test('screens are preloaded at the first render, not when the script loads', asy
   expect(requested).toContain('MatchesList');
 });
 
-test('the voice room ends if the app is swiped away, but not if its screens restart', async () => {
-  jest.useFakeTimers();
+test('the voice room ends as soon as the app is swiped away', async () => {
   store.dispatch({ type: t.JOIN_SUCCEED_AGORA, setJoin: [5] });
-  render(<App />).unmount();
-  render(<App />).unmount();
-  await jest.advanceTimersByTimeAsync(5000);
+  const { unmount } = render(<App />);
+  expect(endClubTalk).not.toHaveBeenCalled();
+  await act(async () => unmount());
   expect(endClubTalk).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
 });
 
 test('a refused deposit closes, and the refusal ends with the session', async () => {

@@ -67,21 +67,13 @@ function triggerAction(trigger: GateTrigger): void {
   }
 }
 
-/** In ms. Android needs less to restart the screens, such as for another font size. */
-const SCREEN_RESTART_TIME = 3000;
-let closeTimer: ReturnType<typeof setTimeout> | undefined;
-
 /**
- * Leaves the voice room after the user has swiped the app away. It keeps the script running, and
- * others would still hear the user.
+ * Leaves the voice room when the user swipes the app away. Its notification keeps the script running,
+ * and others would still hear the user. Android also closes the screens for a new font size: then the
+ * user has to join again.
  */
-function leaveTalkOnClose() {
-  clearTimeout(closeTimer);
-  const leaveTalk = async () => (await loadRunningTalk())?.endClubTalk({ silent: true });
-  return () => {
-    closeTimer = setTimeout(() => void leaveTalk(), SCREEN_RESTART_TIME);
-  };
-}
+const leaveTalkOnClose = () => () =>
+  void loadRunningTalk().then((clubTalk) => clubTalk?.endClubTalk({ silent: true }));
 
 const preloadQuietly = () => void preloadNextScreen().catch(() => {});
 

@@ -206,14 +206,15 @@ test('accepting a join request adds the user to the chat, and keeps the row', as
   expect(names()).toHaveLength(1);
 });
 
-test('a member leaves after a confirmation, without waiting for the response', async () => {
-  const leaveClub = jest.fn();
+test('a member leaves club and talk after a confirmation, before the response', async () => {
+  const leaveClub = jest.fn(() => new Promise<boolean>(() => {}));
   await open(2, { leaveClub });
   await press('Menu');
   expect(screen.queryByText('Edit club')).toBeNull();
   await press('Leave club');
   await press('Yes');
   expect(leaveClub).toHaveBeenCalledWith(9, 2, 'g1');
+  expect(endClubTalk).toHaveBeenCalledTimes(1);
   expect(currentRoute().name).toBe('Alerts');
   act(() => NavigationService.goBack());
   expect(currentRoute().name).toBe('MatchesList');

@@ -66,11 +66,12 @@ function ClubPage(props: ClubDetailProps) {
   };
   const leave = async () => {
     setLeaving(false);
+    // Not after the response, which may take half a minute: the members would still hear the user.
+    void endClubTalk({ silent: true });
     const leaving = actions.leaveClub(club.id, userId, chatUserId);
     navigation.leaveFor('Alerts');
     if (!(await leaving)) return;
     setTimeout(() => void actions.getAllClubs(), REFRESH_DELAY);
-    void endClubTalk({ silent: true });
   };
 
   const invite = () => navigation.navigate('ClubInvite', { clubId });

@@ -18,7 +18,7 @@ const connectionErrors = ({ ConnectionChangedReasonType: Reason }: AgoraModule) 
     [Reason.ConnectionChangedLost, CONNECTION_LOST],
     [Reason.ConnectionChangedJoinFailed, CONNECTION_LOST],
     [Reason.ConnectionChangedBannedByServer, 123],
-    [Reason.ConnectionChangedRejectedByServer, 17],
+    [Reason.ConnectionChangedRejectedByServer, 5],
     [Reason.ConnectionChangedSameUidLogin, 17],
   ]);
 

@@ -69,6 +69,8 @@ test('the engine joins as a speaker and emits the events of the channel', async 
   emitNative('onConnectionStateChanged', { connection, state: 4, reason: 2 });
   emitNative('onConnectionStateChanged', { connection, state: 3, reason: 15 });
   emitNative('onConnectionStateChanged', { connection, state: 5, reason: 99 });
+  emitNative('onConnectionStateChanged', { connection, state: 5, reason: 10 });
+  emitNative('onConnectionStateChanged', { connection, state: 5, reason: 19 });
   emitNative('onError', { err: 9, msg: '' });
   expect(events).toEqual([
     ['JoinChannelSuccess', '7_club', 5],
@@ -78,13 +80,17 @@ test('the engine joins as a speaker and emits the events of the channel', async 
     ['TokenPrivilegeWillExpire'],
     ['Error', 111, false],
     ['Error', 112, true],
+    // The server has rejected the connection.
+    ['Error', 5, true],
+    // The user has joined with another phone.
+    ['Error', 17, true],
     ['Error', 9],
   ]);
 
   await engine.destroy();
   expect(voice.getEngine()).toBeNull();
   emitNative('onUserJoined', { connection, remoteUid: 6, elapsed: 1 });
-  expect(events).toHaveLength(8);
+  expect(events).toHaveLength(10);
 });
 
 test('volumes are merged into one event, without the muted user', async () => {

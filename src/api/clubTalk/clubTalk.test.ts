@@ -7,6 +7,7 @@ import { engine, voice } from '../../../test/platform/voice';
 import { waitUntil } from '../../../test/waitUntil';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
+import { VoiceError } from '../../platform/voice/types';
 import { NavigationService } from '../../shell/NavigationService';
 import { registerPushHandlers } from '../push/handlers';
 import { startOpeningTappedMessages } from '../push/taps';
@@ -188,6 +189,17 @@ test('without a token, the server gets no request to join', async () => {
   expect(engine.joinChannel).not.toHaveBeenCalled();
   expect(club().voiceRoom).toBeNull();
   expect(social().loadingClubTalk).toBe(false);
+});
+
+test('a restart of the app while the voice room starts opens no second engine', async () => {
+  engine.setDefaultAudioRoutetoSpeakerphone.mockRejectedValueOnce(new VoiceError(7));
+  sandbox.interference.add({ path: '/user/clubs/create-join-clubtalk', delay: 100 });
+  const starting = start();
+  await waitUntil(isInTalk);
+  await engine.destroy();
+  await starting;
+  expect(voice.create).toHaveBeenCalledTimes(1);
+  expect(engine.joinChannel).not.toHaveBeenCalled();
 });
 
 test('the token is renewed before it expires', async () => {

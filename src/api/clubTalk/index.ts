@@ -92,11 +92,9 @@ const showError = (description = 'Please try again') =>
 /** The engine that has our listeners. */
 let listeningEngine: VoiceEngine | null = null;
 
-const getEngine = async () => voice.getEngine() ?? (await voice.create(agoraAppId));
-
 /** Prepares the only engine of the app. Adds the listeners once, however often it is called. */
 export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
-  const engine = await getEngine();
+  const engine = voice.getEngine() ?? (await voice.create(agoraAppId));
   await engine.enableAudio();
   await engine.enableAudioVolumeIndication(500, 5, true);
   await engine.adjustPlaybackSignalVolume(PLAYBACK_VOLUME);
@@ -186,7 +184,7 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
   const hasEnded = () => call !== thisCall;
 
   try {
-    await setUpClubTalkEngine();
+    const engine = await setUpClubTalkEngine();
     await waitForTalkReport();
     const token = await loadToken(club.id);
     if (hasEnded()) return;
@@ -198,14 +196,21 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
     );
     // The server may have received the end before the start.
     if (hasEnded()) return void reportTalkLeft(getParticipant(clubId), false);
-    await joinClubTalkChannel(thisCall.club, token);
+    await joinClubTalkChannel(engine, thisCall.club, token);
   } catch (error) {
     await abortTalk(thisCall, error instanceof VoiceError ? error.code : undefined);
   }
 }
 
-async function joinClubTalkChannel(club: TalkingClub, token: string): Promise<void> {
-  const engine = await getEngine();
+/**
+ * Fails if the engine was destroyed since the start. Then the app is restarting, and could not close
+ * a new engine.
+ */
+async function joinClubTalkChannel(
+  engine: VoiceEngine,
+  club: TalkingClub,
+  token: string,
+): Promise<void> {
   await engine.setDefaultAudioRoutetoSpeakerphone(true);
   await engine.muteLocalAudioStream(store.getState().socialReducer.audioAgora);
   // The user may have ended the voice room, or an error may have.

@@ -83,6 +83,15 @@ test('the buttons of the notification mute and end the voice room', async () => 
   expect(social().joinSucceedAgora).toEqual([]);
 });
 
+test('a microphone that cannot be muted is shown as open', async () => {
+  await join();
+  engine.muteLocalAudioStream.mockRejectedValueOnce(new VoiceError(7));
+  await toggleClubTalkMute();
+  expect(social().audioAgora).toBe(false);
+  expect(getNotification()?.actions?.[1]?.title).toBe('<b>Mute</b>');
+  expect(toast()).toMatchObject({ title: 'Error in club Talk' });
+});
+
 test('a tap on the notification opens the club', async () => {
   await join();
   const navigateByName = jest.fn();

@@ -305,8 +305,14 @@ export async function toggleClubTalkMute(): Promise<void> {
   const isMuted = !store.getState().socialReducer.audioAgora;
   store.dispatch(audioAgora(isMuted));
   callAllEvents(isMuted ? 'mute_clubtalk' : 'unmute_clubtalk', getUserId());
-  // Without a voice room, there is no engine. The next one reads the value from the Redux store.
-  await ignoreFailure(voice.getEngine()?.muteLocalAudioStream(isMuted));
+  try {
+    // Without a voice room, there is no engine. The next one reads the value from the Redux store.
+    await voice.getEngine()?.muteLocalAudioStream(isMuted);
+  } catch {
+    // The buttons must not say that the user is muted.
+    store.dispatch(audioAgora(!isMuted));
+    showError();
+  }
   if (call && isTalkNotificationShown()) await showNotification(call.club);
 }
 

@@ -82,9 +82,9 @@ async function createEngine(appId: string): Promise<VoiceEngine> {
     setDefaultAudioRoutetoSpeakerphone: (isLoud) =>
       throwIfFailed(native.setDefaultAudioRouteToSpeakerphone(isLoud)),
     setEnableSpeakerphone: (isLoud) => throwIfFailed(native.setEnableSpeakerphone(isLoud)),
-    muteLocalAudioStream(muted) {
+    async muteLocalAudioStream(muted) {
+      await throwIfFailed(native.muteLocalAudioStream(muted));
       isMuted = muted;
-      return throwIfFailed(native.muteLocalAudioStream(muted));
     },
     joinChannel(token, channel, _info, uid) {
       const clientRoleType = agora.ClientRoleType.ClientRoleBroadcaster;

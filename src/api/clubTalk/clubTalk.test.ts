@@ -83,6 +83,22 @@ test('the buttons of the notification mute and end the voice room', async () => 
   expect(social().joinSucceedAgora).toEqual([]);
 });
 
+test('after two quick taps, the notification says whether the user is muted', async () => {
+  await join();
+  let label: string | undefined;
+  notifications.show.mockImplementation(async ({ actions: buttons }) => {
+    const isFirst = buttons?.[1]?.title === '<b>Unmute</b>';
+    await new Promise((resolve) => setTimeout(resolve, isFirst ? 50 : 0));
+    label = buttons?.[1]?.title;
+  });
+  const firstTap = toggleClubTalkMute();
+  await waitUntil(() => notifications.show.mock.calls.length === 2);
+  await Promise.all([firstTap, toggleClubTalkMute()]);
+  notifications.show.mockImplementation(async () => {});
+  expect(label).toBe('<b>Mute</b>');
+  expect(social().audioAgora).toBe(false);
+});
+
 test('a microphone that cannot be muted is shown as open', async () => {
   await join();
   engine.muteLocalAudioStream.mockRejectedValueOnce(new VoiceError(7));

@@ -20,7 +20,8 @@ export interface TalkingClub {
 }
 
 /** Android lets the app use the microphone in the background as long as this is shown. */
-export async function showClubTalkNotification({ id, name, since }: TalkingClub): Promise<void> {
+export async function showClubTalkNotification(club: TalkingClub): Promise<void> {
+  const { id, name, since } = club;
   const isMuted = store.getState().socialReducer.audioAgora;
   store.dispatch(notifeeInstance({ notificationId: NOTIFICATION_ID }));
   await channelCreated;
@@ -38,6 +39,8 @@ export async function showClubTalkNotification({ id, name, since }: TalkingClub)
     ],
     voiceRoom: { color: '#ff0000', since },
   });
+  // After two quick taps, the notification of the first one may appear last.
+  if (isMuted !== store.getState().socialReducer.audioAgora) await showClubTalkNotification(club);
 }
 
 export const isTalkNotificationShown = (): boolean =>

@@ -288,17 +288,20 @@ test('a user who was removed from the club leaves its voice room', async () => {
   expect(engine.leaveChannel).toHaveBeenCalled();
 });
 
-test('a removed user leaves within a minute, but nobody does after an empty response', async () => {
+test.each([
+  ['was removed from the club', () => ({ club_name: 'A', members: [{ id: 0 }] })],
+  ['is in a deleted club', () => ({ club_name: '', members: [{ id: me().id }] })],
+])('a user who %s leaves within a minute, but not after an empty response', async (_, body) => {
   jest.useFakeTimers({ advanceTimers: true });
   await join();
-  const checkMembers = (body: object) => {
-    sandbox.interference.add({ path: '/user/clubs/club-detail', status: 200, body });
+  const checkMembers = (response: object) => {
+    sandbox.interference.add({ path: '/user/clubs/club-detail', status: 200, body: response });
     jest.advanceTimersByTime(60_000);
   };
   checkMembers({});
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(isInTalk()).toBe(true);
-  checkMembers({ members: [{ id: 0 }] });
+  checkMembers(body());
   await waitUntil(() => !isInTalk());
   jest.useRealTimers();
 });

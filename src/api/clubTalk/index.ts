@@ -136,14 +136,15 @@ async function renewToken(engine: VoiceEngine): Promise<void> {
 }
 
 /**
- * Ends the voice room if the user was removed from the club, which the voice service does not know.
- * Does nothing if the members could not be loaded.
+ * Ends the voice room if the user was removed from the club, or the club was deleted, which the voice
+ * service does not know. Does nothing if the members could not be loaded.
  */
 async function checkMembership({ club }: Call): Promise<void> {
   const response = await getRequired<Club>(withQuery(CLUB_DETAILS, { club_id: club.id }));
-  const members = (response.ok && response.data.members) || [];
-  const isRemoved = members.length > 0 && !members.some(({ id }) => sameId(id, getUserId()));
-  if (isRemoved && call?.club === club) await endClubTalk({ silent: true });
+  const { club_name: name, members = [] } = response.ok ? response.data : {};
+  // The server sends deleted clubs without a name.
+  const isMember = !!name && members.some(({ id }) => sameId(id, getUserId()));
+  if (members.length > 0 && !isMember && call?.club === club) await endClubTalk({ silent: true });
 }
 
 async function handleJoined(uid: number): Promise<void> {

@@ -1,6 +1,6 @@
 import type { IRtcEngineEventHandler } from 'react-native-agora';
 import { createVoiceEvents } from './createVoiceEvents';
-import { type Speaker, type Voice, type VoiceEngine, VoiceError } from './types';
+import { RECONNECT_TIMEOUT, type Speaker, type Voice, type VoiceEngine, VoiceError } from './types';
 
 type AgoraModule = typeof import('react-native-agora');
 
@@ -36,6 +36,7 @@ async function createEngine(appId: string): Promise<VoiceEngine> {
   let isMuted = false;
   let ownSpeakers: Speaker[] = [];
   let otherSpeakers: Speaker[] = [];
+  let reconnectTimer: ReturnType<typeof setTimeout> | undefined;
 
   const handler: IRtcEngineEventHandler = {
     onJoinChannelSuccess({ channelId = '', localUid = 0 }) {
@@ -57,7 +58,17 @@ async function createEngine(appId: string): Promise<VoiceEngine> {
     },
     onTokenPrivilegeWillExpire: () => emit('TokenPrivilegeWillExpire'),
     onConnectionStateChanged(_connection, state, reason) {
-      const isFinal = state === agora.ConnectionStateType.ConnectionStateFailed;
+      const { ConnectionStateFailed, ConnectionStateReconnecting } = agora.ConnectionStateType;
+      if (state === ConnectionStateReconnecting) {
+        reconnectTimer ??= setTimeout(
+          () => emit('Error', CONNECTION_LOST, true),
+          RECONNECT_TIMEOUT,
+        );
+      } else {
+        clearTimeout(reconnectTimer);
+        reconnectTimer = undefined;
+      }
+      const isFinal = state === ConnectionStateFailed;
       const error = errors.get(reason) ?? (isFinal ? CONNECTION_LOST : undefined);
       if (error !== undefined) emit('Error', error, isFinal);
     },
@@ -95,6 +106,7 @@ async function createEngine(appId: string): Promise<VoiceEngine> {
     async destroy() {
       engine = null;
       engineCreation = undefined;
+      clearTimeout(reconnectTimer);
       native.unregisterEventHandler(handler);
       native.release();
     },

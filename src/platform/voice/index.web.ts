@@ -2,12 +2,10 @@ import { fetchWithTimeout } from '../fetchWithTimeout';
 import { sandboxUrl } from '../sandbox';
 import { createVoiceEvents } from './createVoiceEvents';
 import { type Microphone, openMicrophone } from './microphone';
-import { SILENT, type Voice, type VoiceEngine } from './types';
+import { RECONNECT_TIMEOUT, SILENT, type Voice, type VoiceEngine } from './types';
 
 const AUDIBLE = 2;
 const CONNECTION_LOST = 111;
-/** In ms. */
-const RECONNECT_TIMEOUT = 20 * 60_000;
 
 /** Another user in the voice room. */
 interface Participant {

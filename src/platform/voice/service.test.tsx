@@ -93,6 +93,26 @@ test('the engine joins as a speaker and emits the events of the channel', async 
   expect(events).toHaveLength(10);
 });
 
+test('an interruption of more than two minutes is final', async () => {
+  const { engine, events } = await listeningEngine();
+  jest.useFakeTimers();
+  const interrupted = { connection, state: 4, reason: 2 };
+  emitNative('onConnectionStateChanged', interrupted);
+  jest.advanceTimersByTime(90_000);
+  emitNative('onConnectionStateChanged', { connection, state: 3, reason: 15 });
+  emitNative('onConnectionStateChanged', interrupted);
+  jest.advanceTimersByTime(90_000);
+  emitNative('onConnectionStateChanged', { ...interrupted, reason: 16 });
+  events.length = 0;
+  jest.advanceTimersByTime(40_000);
+  expect(events).toEqual([['Error', 112, true]]);
+
+  emitNative('onConnectionStateChanged', interrupted);
+  await engine.destroy();
+  expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
+});
+
 test('volumes are merged into one event, without the muted user', async () => {
   const { engine, events } = await listeningEngine();
   const createVolumeReport = (uid: number) => ({

@@ -7,6 +7,12 @@ export interface Speaker {
 /** A state of `AudioSubscribeStateChanged`: the other user is muted. */
 export const SILENT = 1;
 
+/**
+ * In ms. After a longer interruption, users believe that the voice room has ended, and must not be
+ * heard again. The service itself would reconnect for 20 minutes.
+ */
+export const RECONNECT_TIMEOUT = 2 * 60_000;
+
 /** `code` is defined by the voice service. */
 export class VoiceError extends Error {
   constructor(readonly code: number) {

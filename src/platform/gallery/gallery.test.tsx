@@ -27,13 +27,20 @@ test('the crop screen gets the converted photo, and only the cropped one is kept
   mockCrop.mockResolvedValue(cropped);
   expect(await gallery.pick({ crop: true, size })).toMatchObject({ uri: cropped.path });
   expect(mockCrop.mock.lastCall?.[0]).toMatchObject({ path, ...size });
-  expect(mockUnlink.mock.calls.flat()).toEqual(['/files/Pictures/card.jpg', path, ...uncropped]);
+  const copies = ['/files/Pictures/card.jpg', '/files/Pictures/whole.jpg'];
+  expect(mockUnlink.mock.calls.flat()).toEqual([...copies, ...uncropped]);
 });
 
 test('nothing stays on the phone if the user does not crop the photo', async () => {
-  const path = 'file:///files/Pictures/whole.jpg';
-  mockPick.mockResolvedValue({ path });
+  mockPick.mockResolvedValue({ path: 'file:///files/Pictures/whole.jpg' });
   mockCrop.mockRejectedValue(Object.assign(new Error(), { code: 'E_PICKER_CANCELLED' }));
   expect(await gallery.pick({ crop: true, size })).toBeNull();
-  expect(mockUnlink.mock.calls.flat()).toEqual([path, ...uncropped]);
+  expect(mockUnlink.mock.calls.flat()).toEqual(['/files/Pictures/whole.jpg', ...uncropped]);
+});
+
+test("a video that was picked as a photo stays in the user's gallery", async () => {
+  mockPick.mockResolvedValue({ path: 'file:///storage/emulated/0/DCIM/holiday.mp4' });
+  mockCrop.mockRejectedValue(new Error('Cannot crop video files'));
+  await expect(gallery.pick({ crop: true, size })).rejects.toThrow();
+  expect(mockUnlink.mock.calls.flat().join()).not.toContain('DCIM');
 });

@@ -23,6 +23,9 @@ const getSettings = (maxSize: number) => ({
 
 const remove = (path: string) => void fs.unlink(path).catch(() => {});
 
+/** Removes a copy that the library has saved in the app's own folder, and no file outside of it. */
+const removeCopy = (path: string) => remove(`${fs.dirs.PictureDir}/${path.split('/').at(-1)}`);
+
 /** The library leaves images here in full size, even photos of identity cards. */
 const uncroppedFolders = [
   `${fs.dirs.CacheDir}/react-native-image-crop-picker`,
@@ -53,7 +56,7 @@ async function cropImage(path: string, options: CropOptions): Promise<Image> {
     ...size,
   });
   // With a `size`, the library leaves another copy, and returns the name of that one.
-  if (picture.filename) remove(`${fs.dirs.PictureDir}/${picture.filename}`);
+  if (picture.filename) removeCopy(picture.filename);
   return picture;
 }
 
@@ -66,7 +69,8 @@ async function pickAndCrop(options: CropOptions): Promise<Image> {
     ...getSettings(MAX_UNCROPPED_SIZE),
     includeBase64: false,
   });
-  return cropImage(path, options).finally(() => remove(path));
+  // On old phones, `path` may be the user's own file, such as a video that was picked as a photo.
+  return cropImage(path, options).finally(() => removeCopy(path));
 }
 
 export const gallery: Gallery = {

@@ -6,6 +6,7 @@ import { requestsDuring } from '../../test/sandbox';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as kyc from './kyc';
+import { getProfile } from './profile';
 
 const { sandbox, me } = setUpSignedInUser();
 
@@ -182,14 +183,24 @@ test('an email is verified even if the response to its OTP gets lost', async () 
 describe('on slow connections', () => {
   speedUpTimers();
   test('a PAN is saved even if the response gets lost', async () => {
+    await store.dispatch(getProfile());
     sandbox.interference.add({ path: '/user/auth/pan-details-new', lost: true });
-    const body = { ...pan, pan_number: 'ABCPV1234K' };
+    const body = { ...pan, pan_number: 'abcpv1234k' };
     expect(await store.dispatch(kyc.kycAddPanDetails(body))).toBe(true);
+  });
 
-    // The next photo does not arrive, and the server still has the old one.
-    Object.assign(me().details, { pan_status: 'Rejected', pan_picture: 'blurred.jpg' });
+  test.each([
+    ['was rejected', { pan_status: 'Rejected', pan_picture: '/blurred.jpg' }, true],
+    ['has a new signature', { pan_status: 'Hold', pan_picture: '/pan.jpg?signature=2' }, true],
+    ['was not loaded before', { pan_status: 'Hold', pan_picture: '/pan.jpg' }, false],
+  ])('a PAN is not saved if the old photo %s', async (_name, details, isLoaded) => {
+    const pan_number = 'ABCPV1234K';
+    Object.assign(me().details, { pan_number, pan_picture: '/pan.jpg?signature=1' });
+    if (isLoaded) await store.dispatch(getProfile());
+    else store.dispatch({ type: t.LOGOUT });
+    Object.assign(me().details, details);
     sandbox.interference.add({ path: '/user/auth/pan-details-new', cut: true });
-    expect(await store.dispatch(kyc.kycAddPanDetails(body))).toBe(false);
+    expect(await store.dispatch(kyc.kycAddPanDetails({ ...pan, pan_number }))).toBe(false);
   });
 
   test('one tap orders one Aadhaar verification, and a lost response is explained', async () => {

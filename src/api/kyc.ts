@@ -112,16 +112,22 @@ export function kycPanExtract(
   });
 }
 
+/** Links to private photos may have a signature in their query, which is new in each response. */
+const withoutQuery = (url?: string | null): string => url?.split('?')[0] ?? '';
+
 export const kycAddPanDetails = (body: { pan_number?: string }): Thunk<Promise<boolean>> =>
   thunk(async (dispatch, getState) => {
-    const { pan_picture: oldPicture } = getState().userReducer.userData;
+    const { userData: before, userProfileLoaded: isPhotoKnown } = getState().userReducer;
     const findResult = async () => {
       const profile = await getRequired<ProfileResponse>(GET_PROFILE);
       if (!profile.ok) return undefined;
       const { pan_number, pan_picture, pan_status } = profile.data;
-      // An earlier photo of the same card may have been rejected.
       const isSaved =
-        pan_number === body.pan_number && pan_picture !== oldPicture && pan_status !== 'Rejected';
+        isPhotoKnown &&
+        withoutQuery(pan_picture) !== withoutQuery(before.pan_picture) &&
+        pan_number?.toUpperCase() === body.pan_number?.toUpperCase() &&
+        // An earlier photo of the same card may have been rejected.
+        pan_status !== 'Rejected';
       return isSaved ? profile.data : null;
     };
     const request = post<ProfileResponse>(KYC_PAN, body, slowUpload);

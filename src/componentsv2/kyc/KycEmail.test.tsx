@@ -53,6 +53,16 @@ test('a photo of the PAN card fills the form, is sent and then deleted', async (
   expect(currentRoute().name).not.toBe('KycEmail');
 });
 
+test('a photo cannot be replaced while it is being sent', async () => {
+  await openPan({ kycAddPanDetails: () => new Promise(() => {}) });
+  await press('Take a photo of your PAN card');
+  await press('Take photo');
+  type('Name on PAN Card', 'ASHA R');
+  await press('SAVE');
+  await press('Upload');
+  expect(screen.queryByTestId('camera')).toBeNull();
+});
+
 test('the third photo of a PAN card is not read, and leaves the fields as they are', async () => {
   let readings = 0;
   await openPan({

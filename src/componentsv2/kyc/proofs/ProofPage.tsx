@@ -29,7 +29,8 @@ export function ProofPage(props: ProofPageProps) {
         )
       }
     >
-      <View style={styles.form}>
+      {/* The screen closes after saving, so changes during a slow upload would be lost. */}
+      <View style={[styles.form, isSaving && styles.locked]}>
         {!!refusal && (
           <View style={styles.refusal}>
             <TextView smallBold style={styles.red}>
@@ -67,6 +68,7 @@ export const ProofNote = ({ isContinued, children }: ProofNoteProps) => (
 
 const styles = StyleSheet.create({
   form: { gap: 16, padding: 16 },
+  locked: { pointerEvents: 'none' },
   refusal: {
     gap: 4,
     padding: 12,

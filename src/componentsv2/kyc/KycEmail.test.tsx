@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '../../../test/openScreen';
+import { camera } from '../../../test/platform/camera';
 import { files } from '../../../test/platform/files';
+import { gallery } from '../../../test/platform/gallery';
 import type { Actions } from '../../api';
 import { NavigationService } from '../../shell/NavigationService';
 
@@ -114,6 +116,22 @@ test('a photo that is too large is refused and the camera stays open', async () 
   files.getSize.mockResolvedValueOnce(4_999_999);
   await press('Take photo');
   expect(screen.getByLabelText('Your photo')).toBeTruthy();
+});
+
+test('a photo that cannot be taken or opened is explained, and the camera stays open', async () => {
+  const errorMessage = jest.fn();
+  await openPan({ errorMessage });
+  await press('Take a photo of your PAN card');
+  camera.capture.mockRejectedValueOnce(new Error('No space'));
+  await press('Take photo');
+  gallery.pick.mockRejectedValueOnce(new Error('Invalid image selected'));
+  await press('UPLOAD');
+  // The user cancels.
+  gallery.pick.mockResolvedValueOnce(null);
+  await press('UPLOAD');
+  const titles = errorMessage.mock.calls.map(([{ title }]: [{ title: string }]) => title);
+  expect(titles).toEqual(['Photo not taken', 'Photo could not be opened']);
+  expect(screen.getByTestId('camera')).toBeTruthy();
 });
 
 test.each([

@@ -1,11 +1,11 @@
 import { actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import type { UserData } from '../../../core/records/user';
-import { gallery } from '../../../platform/gallery';
 import type { Navigation } from '../../../shell/NavigationService';
 import { usePending } from '../../../ui/hooks/usePending';
 import { acceptPhoto } from '../photo/acceptPhoto';
 import { cardSize } from '../photo/CardCamera';
+import { openGallery } from '../photo/openGallery';
 import { askForCamera, askForGallery } from '../photo/permissions';
 import { BluePanel } from './BluePanel';
 
@@ -22,8 +22,9 @@ export function AadhaarUploadChooser(props: AadhaarUploadChooserProps) {
     if (!(await askForGallery())) return;
     callAllEvents('Kyc_pan_imagepick', userData.id);
     onClose();
-    const picked = gallery.pick({ title: 'AADHAR', crop: true, size: cardSize });
-    const images = await acceptPhoto(await picked.catch(() => null));
+    const images = await acceptPhoto(
+      await openGallery(actions, { title: 'AADHAR', size: cardSize }),
+    );
     if (images === 'large') {
       const description = 'Please upload image which is less than 5mb.';
       actions.errorMessage({ title: 'Image Sie Big', description }, 'Error');

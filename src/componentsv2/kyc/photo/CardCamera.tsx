@@ -24,6 +24,7 @@ import { explainMissingCamera } from '../../../ui/permissions/explainMissingCame
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { acceptPhoto, deletePhotoFile, type CardPhoto } from './acceptPhoto';
+import { openGallery } from './openGallery';
 import { askForGallery } from './permissions';
 
 /** In pixels. Photos of cards are cropped to this size. */
@@ -81,7 +82,13 @@ export function CardCamera(props: CardCameraProps) {
   const [isBusy, takePhoto] = usePending(async () => {
     callAllEvents(events.shot, userId);
     const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
-    if (!shot) return;
+    if (!shot) {
+      // Without a camera, the user has left in the meantime.
+      if (!camera.current) return;
+      const description = 'Try again. Your phone may be out of storage.';
+      actions.errorMessage({ title: 'Photo not taken', description }, 'Error');
+      return;
+    }
     setTorchOn(false);
     // If cropping fails, the whole photo is used.
     await accept(await gallery.crop(shot.uri, crop).catch(() => shot));
@@ -91,7 +98,7 @@ export function CardCamera(props: CardCameraProps) {
     if (!props.skipsPermissionPrompt && !(await askForGallery())) return;
     callAllEvents(events.pick, userId);
     setTorchOn(false);
-    await accept(await gallery.pick({ ...crop, crop: true }).catch(() => null));
+    await accept(await openGallery(actions, crop));
   });
 
   const frameWidth = Math.round(size.width * frame.width);

@@ -1,10 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '../../../test/openScreen';
+import { backButton } from '../../../test/platform/backButton';
 import { camera } from '../../../test/platform/camera';
 import { files } from '../../../test/platform/files';
 import { gallery } from '../../../test/platform/gallery';
 import type { Actions } from '../../api';
+import type { Photo } from '../../platform/camera/types';
 import { NavigationService } from '../../shell/NavigationService';
 
 type BranchCallback = Parameters<Actions['kycIFSC']>[1];
@@ -116,6 +118,20 @@ test('a photo that is too large is refused and the camera stays open', async () 
   files.getSize.mockResolvedValueOnce(4_999_999);
   await press('Take photo');
   expect(screen.getByLabelText('Your photo')).toBeTruthy();
+});
+
+test('a photo is deleted if the user leaves the camera before it is ready', async () => {
+  let finish = (_photo: Photo) => {};
+  camera.capture.mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
+  await openPan();
+  await press('Take a photo of your PAN card');
+  await press('Take photo');
+  act(() => void backButton.press());
+  gallery.crop.mockClear();
+  files.remove.mockClear();
+  await act(async () => finish({ uri: 'file:///late.jpg', base64: 'c2hvdA==' }));
+  expect(gallery.crop).not.toHaveBeenCalled();
+  expect(files.remove).toHaveBeenCalledWith('file:///late.jpg');
 });
 
 test('a photo that cannot be taken or opened is explained, and the camera stays open', async () => {

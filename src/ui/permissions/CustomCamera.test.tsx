@@ -5,6 +5,7 @@ import { camera } from '../../../test/platform/camera';
 import { dialogs } from '../../../test/platform/dialogs';
 import { gallery } from '../../../test/platform/gallery';
 import { permissions } from '../../../test/platform/permissions';
+import type { Photo } from '../../platform/camera/types';
 import { CustomCamera } from './CustomCamera';
 
 const setImage = jest.fn();
@@ -53,6 +54,16 @@ test('stays open after a failed, cancelled or refused photo', async () => {
   await press('UPLOAD');
   expect(gallery.pick).toHaveBeenCalledTimes(1);
   expect([setImage, changeStatus].some((call) => call.mock.calls.length)).toBe(false);
+});
+
+test('a photo is dropped if the user leaves before it is ready', async () => {
+  let finish = (_photo: Photo) => {};
+  camera.capture.mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
+  const { unmount } = open();
+  await press('Take photo');
+  unmount();
+  await act(async () => finish({ uri: 'file:///shot.jpg', base64: 'c2hvdA==' }));
+  expect(setImage).not.toHaveBeenCalled();
 });
 
 test('closes after "back", and without a permission that only the settings can grant', async () => {

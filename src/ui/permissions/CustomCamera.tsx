@@ -62,7 +62,8 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
 
   const [isTaking, takePhoto] = usePending(async () => {
     const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
-    if (shot?.uri) setImage({ source: toDataUri(shot.base64), uri: shot.uri });
+    // Without a camera, the user has left in the meantime.
+    if (shot?.uri && camera.current) setImage({ source: toDataUri(shot.base64), uri: shot.uri });
   });
 
   // Otherwise a second tap would open the phone's gallery again, behind the first one.

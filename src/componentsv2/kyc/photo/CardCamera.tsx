@@ -82,9 +82,12 @@ export function CardCamera(props: CardCameraProps) {
   const [isBusy, takePhoto] = usePending(async () => {
     callAllEvents(events.shot, userId);
     const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
+    if (!camera.current) {
+      // The user has left in the meantime.
+      if (shot) void deletePhotoFile(shot.uri);
+      return;
+    }
     if (!shot) {
-      // Without a camera, the user has left in the meantime.
-      if (!camera.current) return;
       const description = 'Try again. Your phone may be out of storage.';
       actions.errorMessage({ title: 'Photo not taken', description }, 'Error');
       return;

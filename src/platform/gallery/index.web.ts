@@ -1,16 +1,18 @@
 import type { CropOptions, Gallery, PickedPicture } from './types';
 
 const QUALITY = 0.8;
+/** In pixels, as on phones. */
+const MAX_SIZE = 2048;
 
 /** Browsers have no crop screen. Picked images stay whole, photos are cropped to their centre. */
 export const gallery: Gallery = {
-  async pick() {
+  async pick({ maxSize }) {
     const file = await chooseFile();
-    return file && { ...(await cropCenter(file)), fileName: file.name };
+    return file && { ...(await cropCenter(file, { maxSize })), fileName: file.name };
   },
-  async crop(uri, { size }) {
+  async crop(uri, options) {
     const photo = await fetch(uri);
-    return cropCenter(await photo.blob(), size);
+    return cropCenter(await photo.blob(), options);
   },
 };
 
@@ -25,9 +27,15 @@ function chooseFile(): Promise<File | null> {
   });
 }
 
-async function cropCenter(picture: Blob, size?: CropOptions['size']): Promise<PickedPicture> {
+function shrink({ width, height }: ImageBitmap, maxSize: number) {
+  const scale = Math.min(1, maxSize / Math.max(width, height));
+  return { width: Math.ceil(width * scale), height: Math.ceil(height * scale) };
+}
+
+async function cropCenter(picture: Blob, options: CropOptions): Promise<PickedPicture> {
   const bitmap = await createImageBitmap(picture);
-  const { width, height } = size ?? bitmap;
+  const { maxSize = MAX_SIZE, size = shrink(bitmap, maxSize) } = options;
+  const { width, height } = size;
   // The largest part with this aspect ratio.
   const scale = Math.min(bitmap.width / width, bitmap.height / height);
   const [partWidth, partHeight] = [width * scale, height * scale];

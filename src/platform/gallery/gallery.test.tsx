@@ -16,7 +16,8 @@ jest.mock('react-native-image-crop-picker', () => ({
 }));
 
 const size = { width: 680, height: 400 };
-const uncropped = ['/cache/react-native-image-crop-picker', '/files/Pictures/../../cache/temp'];
+const original = '/files/Pictures/../../cache/temp';
+const uncropped = '/cache/react-native-image-crop-picker';
 
 beforeEach(() => mockUnlink.mockClear());
 
@@ -27,15 +28,17 @@ test('the crop screen gets the converted photo, and only the cropped one is kept
   mockCrop.mockResolvedValue(cropped);
   expect(await gallery.pick({ crop: true, size })).toMatchObject({ uri: cropped.path });
   expect(mockCrop.mock.lastCall?.[0]).toMatchObject({ path, ...size });
+  // The original is deleted first: the user may swipe the app away while cropping.
   const copies = ['/files/Pictures/card.jpg', '/files/Pictures/whole.jpg'];
-  expect(mockUnlink.mock.calls.flat()).toEqual([...copies, ...uncropped]);
+  expect(mockUnlink.mock.calls.flat()).toEqual([original, ...copies, uncropped]);
 });
 
 test('nothing stays on the phone if the user does not crop the photo', async () => {
   mockPick.mockResolvedValue({ path: 'file:///files/Pictures/whole.jpg' });
   mockCrop.mockRejectedValue(Object.assign(new Error(), { code: 'E_PICKER_CANCELLED' }));
   expect(await gallery.pick({ crop: true, size })).toBeNull();
-  expect(mockUnlink.mock.calls.flat()).toEqual(['/files/Pictures/whole.jpg', ...uncropped]);
+  const copy = '/files/Pictures/whole.jpg';
+  expect(mockUnlink.mock.calls.flat()).toEqual([original, copy, uncropped]);
 });
 
 test("a video that was picked as a photo stays in the user's gallery", async () => {

@@ -26,12 +26,10 @@ const remove = (path: string) => void fs.unlink(path).catch(() => {});
 /** Removes a copy that the library has saved in the app's own folder, and no file outside of it. */
 const removeCopy = (path: string) => remove(`${fs.dirs.PictureDir}/${path.split('/').at(-1)}`);
 
-/** The library leaves images here in full size, even photos of identity cards. */
-const uncroppedFolders = [
-  `${fs.dirs.CacheDir}/react-native-image-crop-picker`,
-  // The app's cache on the shared storage, for which there is no constant.
-  `${fs.dirs.PictureDir}/../../cache/temp`,
-];
+// The library leaves images here in full size, even photos of identity cards.
+/** In the app's cache on the shared storage, for which there is no constant. */
+const pickedFolder = `${fs.dirs.PictureDir}/../../cache/temp`;
+const croppedFolder = `${fs.dirs.CacheDir}/react-native-image-crop-picker`;
 
 async function readPicture(choice: Promise<Image>): Promise<PickedPicture | null> {
   try {
@@ -42,9 +40,13 @@ async function readPicture(choice: Promise<Image>): Promise<PickedPicture | null
     if (isCancel(error)) return null;
     throw error;
   } finally {
-    uncroppedFolders.forEach(remove);
+    remove(croppedFolder);
   }
 }
+
+/** Deletes the original immediately, since the user may swipe the app away while cropping. */
+const openPicker = (settings: ReturnType<typeof getSettings>): Promise<Image> =>
+  ImagePicker.openPicker(settings).finally(() => remove(pickedFolder));
 
 async function cropImage(path: string, options: CropOptions): Promise<Image> {
   const { title, size, maxSize = MAX_SIZE } = options;
@@ -65,16 +67,13 @@ async function cropImage(path: string, options: CropOptions): Promise<Image> {
  * gets a smaller JPEG.
  */
 async function pickAndCrop(options: CropOptions): Promise<Image> {
-  const { path } = await ImagePicker.openPicker({
-    ...getSettings(MAX_UNCROPPED_SIZE),
-    includeBase64: false,
-  });
+  const { path } = await openPicker({ ...getSettings(MAX_UNCROPPED_SIZE), includeBase64: false });
   // On old phones, `path` may be the user's own file, such as a video that was picked as a photo.
   return cropImage(path, options).finally(() => removeCopy(path));
 }
 
 export const gallery: Gallery = {
   pick: ({ crop, ...options }) =>
-    readPicture(crop ? pickAndCrop(options) : ImagePicker.openPicker(getSettings(MAX_SIZE))),
+    readPicture(crop ? pickAndCrop(options) : openPicker(getSettings(MAX_SIZE))),
   crop: (uri, options) => readPicture(cropImage(uri, options)),
 };

@@ -20,12 +20,22 @@ import { recover } from './payments/lostResponses';
 const timeout = 90_000;
 
 /** Reads the number from a photo of an Aadhaar card. `document` is the photo in base64. */
-export const readAadhaar = (document: string) =>
-  post<{ aadhar_number?: string }>(
+export async function readAadhaar(document: string) {
+  const findResult = async () => {
+    const profile = await getRequired<UserData>(GET_PROFILE);
+    if (!profile.ok) return undefined;
+    const { aadhar_status, aadhar_number } = profile.data;
+    return aadhar_status === 'Verified' ? { aadhar_number } : null;
+  };
+  const request = post<{ aadhar_number?: string }>(
     UPLOAD_AADHAR_OCR,
     { document },
     { config: requestConfigs.plainAccept, timeout },
   );
+  const { failed, status } = await request;
+  // The server explains with a 500 that the photo is unclear. Other failures may hide its result.
+  return failed && status !== 500 ? recover(request, findResult, {}) : request;
+}
 
 /**
  * Sends an OTP to the phone number that is registered with the Aadhaar. A retry would send a second

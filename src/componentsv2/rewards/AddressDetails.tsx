@@ -30,7 +30,8 @@ import { RewardUnavailable } from './store/RewardUnavailable';
 const declaration =
   "I hereby declare that provided address is correct & it's Reachable. I also agree that Zorvani won't be responsible for the product if incorrect address is provided.";
 
-const SHEET_CLOSE_MS = 450;
+/** In ms. Android shows no keyboard until the window of the sheet has disappeared. */
+const WINDOW_CLOSE_TIME = 200;
 
 type TextField = Exclude<AddressField, 'state'>;
 
@@ -164,10 +165,9 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
         stateList={stateList}
         isOpen={stateOpen}
         onPick={({ value }) => change('state', value)}
-        onClose={() => {
-          setStateOpen(false);
-          // Fields under an open sheet cannot get the focus.
-          if (!values.city) setTimeout(() => inputs.current.city?.focus(), SHEET_CLOSE_MS);
+        onClose={() => setStateOpen(false)}
+        onClosed={() => {
+          if (!values.city) setTimeout(() => inputs.current.city?.focus(), WINDOW_CLOSE_TIME);
         }}
       />
       <UnsavedAlert guard={guard} />

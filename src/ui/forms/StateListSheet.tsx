@@ -23,6 +23,8 @@ interface StateListSheetProps {
   isOpen: boolean;
   onPick: (state: StateOption) => void;
   onClose: () => void;
+  /** Called after the closing animation. */
+  onClosed?: () => void;
 }
 
 export function StateListSheet({
@@ -33,10 +35,16 @@ export function StateListSheet({
   isOpen,
   onPick,
   onClose,
+  onClosed,
 }: StateListSheetProps) {
   const list = useRef<ScrollView>(null);
   return (
-    <Sheet snapPoints={height ? [height] : [380, 480]} isOpen={isOpen} onClose={onClose}>
+    <Sheet
+      snapPoints={height ? [height] : [380, 480]}
+      isOpen={isOpen}
+      onClose={onClose}
+      onClosed={onClosed}
+    >
       <TextView light align="center" mh={16} mb={8} accessibilityRole="header">
         {header}
       </TextView>

@@ -45,14 +45,17 @@ test('a sheet that closes during a drag does not stay', () => {
 test('without animations, a closed sheet still covers the page during a double tap', () => {
   jest.useFakeTimers();
   jest.mocked(prefersReducedMotion).mockReturnValue(true);
+  const onClosed = jest.fn();
   render(<Sheet isOpen onClose={() => {}} />);
   act(() => jest.advanceTimersByTime(1000));
   const cover = () => screen.queryByRole('button', { name: 'Dismiss' });
-  screen.rerender(<Sheet isOpen={false} onClose={() => {}} />);
+  screen.rerender(<Sheet isOpen={false} onClose={() => {}} onClosed={onClosed} />);
   act(() => jest.advanceTimersByTime(200));
   expect(cover()).not.toBeNull();
+  expect(onClosed).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(200));
   expect(cover()).toBeNull();
+  expect(onClosed).toHaveBeenCalledTimes(1);
   jest.mocked(prefersReducedMotion).mockReturnValue(false);
   jest.useRealTimers();
 });

@@ -24,6 +24,8 @@ interface SheetProps {
   isOpen: boolean;
   /** Called when the user drags the sheet down, taps outside or goes back. */
   onClose: () => void;
+  /** Called after the closing animation. */
+  onClosed?: () => void;
   /**
    * By default, the sheet is as high as its content, and scrolls if the phone is too low for it.
    * With `snapPoints`, the lowest first, it stops at these heights, and its children fill it and
@@ -54,11 +56,15 @@ interface SheetProps {
  * closing animation.
  */
 export function Sheet(props: SheetProps) {
-  const { isOpen } = props;
+  const { isOpen, onClosed } = props;
   const [isMounted, setMounted] = useState(isOpen);
   if (isOpen && !isMounted) setMounted(true);
   if (!isMounted) return null;
-  return <OpenSheet {...props} onClosed={() => setMounted(false)} />;
+  const close = () => {
+    setMounted(false);
+    onClosed?.();
+  };
+  return <OpenSheet {...props} onClosed={close} />;
 }
 
 function OpenSheet(props: SheetProps & { onClosed: () => void }) {

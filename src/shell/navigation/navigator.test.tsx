@@ -48,6 +48,14 @@ test('a form that stays open does not ask', () => {
   expect(focused().name).toBe('EditProfile');
 });
 
+test('a second tap does not open a screen twice', () => {
+  const { push } = createNavigation(focused());
+  push('OtherUserProfile', { src: 'chat' });
+  push('OtherUserProfile', { src: 'chat' });
+  rootNavigation.goBack();
+  expect(focused().name).toBe('MatchesList');
+});
+
 test('only other screens ask when a screen navigates away itself', () => {
   openUnsaved('EditClub', 'PickSquad');
   rootNavigation.navigate('SuperSub');

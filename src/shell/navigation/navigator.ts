@@ -204,6 +204,8 @@ export function createNavigation({ key, name, params }: Route): Navigation<never
   const methods = createMethods(() => (isFocused(key) ? getCurrentFlow(state) : []));
   return {
     ...methods,
+    // Ignores the second tap of a double tap.
+    push: (name, params) => isFocused(key) && methods.push(name, params),
     leaveFor: (name, params) => isOpen() && methods.leaveFor(name, params),
     goBack: () => isOpen() && methods.goBack(),
     pop: (count) => isOpen() && methods.pop(count),

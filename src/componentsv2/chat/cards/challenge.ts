@@ -91,8 +91,6 @@ const getJoinedLeagues = ({ data }: LeagueInviteRecord): JoinedLeague[] | undefi
  * Opens the user's leagues of a match that has started, or the score if the user has joined none.
  */
 export function openStartedMatch(content: LeagueInviteRecord, { navigation }: ChatHost): void {
-  // Ignores the second tap of a double tap.
-  if (!navigation.isFocused()) return;
   const activeTab = getJoinedLeagues(content)?.length === 0 ? 'fullscore' : 'joined';
   navigation.push('Leagues', { ...getMatchParams(content), fromChat: 'joined', activeTab });
 }

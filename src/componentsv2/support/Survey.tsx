@@ -88,9 +88,12 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
     (type === 'text' ? !isLongEnough : chosen.length === 0 || (isTextRequired && !isLongEnough));
 
   const choose = ({ option = '', is_text = false }: SurveyOption) => {
-    if (type !== 'multiple_options') setChosen([option]);
-    else if (chosen.includes(option)) setChosen(chosen.filter((each) => each !== option));
-    else setChosen([...chosen, option]);
+    setChosen((current) => {
+      if (type !== 'multiple_options') return [option];
+      return current.includes(option)
+        ? current.filter((each) => each !== option)
+        : [...current, option];
+    });
     setTextRequired(is_text);
   };
   const submitAnswer = () => {

@@ -1,3 +1,4 @@
+import type { Dispatch, SetStateAction } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
@@ -11,7 +12,7 @@ interface PasswordCardProps {
   /** True if the user has a password. */
   isChange: boolean;
   passwords: Passwords;
-  onChange: (passwords: Passwords) => void;
+  onChange: Dispatch<SetStateAction<Passwords>>;
   /** Returns the ref of a text field, so that the screen can focus it. `index` is 0 or 1. */
   keepInput: (index: number) => (input: TextInput | null) => void;
   onSave: (first: string, second: string) => Promise<void>;
@@ -50,7 +51,8 @@ export function PasswordCard({
             inputRef={keepInput(index)}
             onChange={(text, _name, isMistake) => {
               const entry = { text, isMistake };
-              onChange(index === 0 ? [entry, second] : [first, entry]);
+              // Password managers fill both fields at once.
+              onChange((current) => (index === 0 ? [entry, current[1]] : [current[0], entry]));
             }}
             showValidationError={!!errors[index]}
             validationError={errors[index]}

@@ -55,7 +55,10 @@ export function SupersubBench(props: SupersubBenchProps) {
   const { onSuperSubChange } = params;
   const toggle = useCallback(
     (player: Player) => {
-      const next = superSubRef.current === undefined ? player : undefined;
+      const chosenId = superSubRef.current;
+      // The others are disabled, but only after the next render.
+      if (chosenId !== undefined && !sameId(chosenId, player.id)) return;
+      const next = chosenId === undefined ? player : undefined;
       superSubRef.current = next?.id;
       setSuperSub(next?.id);
       onSuperSubChange?.(next);

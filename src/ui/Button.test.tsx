@@ -1,7 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 
 import { store } from '../core/store';
 import { Button } from './Button';
+import { eventHandlers } from './hooks/useAfterRender';
+import { AlertModal } from './overlays/AlertModal';
+import { Sheet } from './overlays/Sheet';
 
 type Props = React.ComponentProps<typeof Button>;
 
@@ -98,4 +103,53 @@ test.each<[string, Props, object]>([
   ],
 ])('%s', (_, props, style) => {
   expect(show(props)).toHaveStyle(style);
+});
+
+/** Taps several buttons before the next render, as a busy phone does. */
+const tapTogether = (...labels: string[]) =>
+  act(() => {
+    for (const label of labels) {
+      fireEvent.press(screen.getByText(label));
+      eventHandlers.onTouchEndCapture();
+    }
+  });
+
+test('a tap uses what another tap has changed just before', () => {
+  function Form() {
+    const [amount, setAmount] = useState(5);
+    return (
+      <View>
+        <Button primary label="More" onPress={() => setAmount(50)} />
+        <Button primary label="Buy" onPress={() => onPress(amount)} />
+      </View>
+    );
+  }
+  render(<Form />);
+  tapTogether('More', 'Buy');
+  expect(onPress.mock.calls).toEqual([[50]]);
+});
+
+test('a sheet that closes ignores further taps', () => {
+  function Page() {
+    const [isOpen, setOpen] = useState(true);
+    const close = () => {
+      setOpen(false);
+      onPress();
+    };
+    return (
+      <Sheet isOpen={isOpen} onClose={close}>
+        <Button primary label="Buy" onPress={close} />
+      </Sheet>
+    );
+  }
+  render(<Page />);
+  tapTogether('Buy', 'Buy');
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a dialog accepts one answer', () => {
+  const texts = { cancelText: 'No', confirmText: 'Yes' };
+  render(<AlertModal {...texts} cancelAction={() => {}} confirmAction={onPress} />);
+  tapTogether('No', 'Yes');
+  expect(onPress).not.toHaveBeenCalled();
 });

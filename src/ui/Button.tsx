@@ -6,6 +6,7 @@ import type { ToastContent } from '../core/records/toast';
 import { store } from '../core/store';
 import { loaderAnimation, tertiaryLoaderAnimation } from './animations/loaderAnimations';
 import { LottieLoader } from './animations/LottieLoader';
+import { useAfterRender } from './hooks/useAfterRender';
 import { lazyComponent } from './layout/lazyComponent';
 import { TextView, type TextViewProps } from './TextView';
 import { buttonStyle, type ButtonVariant } from './theme/buttonStyle';
@@ -88,13 +89,15 @@ export function Button(props: ButtonProps) {
   const style = buttonStyle(props, isUnpressable);
   const isLight = !!props.tertiary || !!props.secondary;
 
-  const press = () => {
+  const runAction = () => {
+    if (isUnpressable) return;
     // While loading, a tap starts no new attempt.
     if (!loading) hideOwnFailure();
     if (!disabled) return props.onPress?.();
     const { disabledToastTitle: title = '', disabledToastBody: description = '' } = props;
     buttonToast({ title, description }, 'Error');
   };
+  const press = useAfterRender(() => throttle(runAction));
 
   return (
     <Pressable
@@ -105,7 +108,7 @@ export function Button(props: ButtonProps) {
       testID={props.testID}
       disabled={isUnpressable}
       hitSlop={props.sm ? 2 : undefined}
-      onPress={() => throttle(press)}
+      onPress={press}
       style={[styles.centred, style, disabled && disabledWithFeedBack && styles.dimmed]}
     >
       <View style={[styles.label, loading && styles.hidden]}>

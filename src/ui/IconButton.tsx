@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useAfterRender } from './hooks/useAfterRender';
+
 interface IconAreaProps {
   width?: number;
   height?: number;
@@ -23,6 +25,7 @@ const hitSlopFor = (size = touchSize) => Math.max(0, (touchSize - size) / 2);
 
 export function IconButton(props: IconButtonProps) {
   const { width, height, bgColor = 'transparent', children } = props;
+  const press = useAfterRender(() => !props.disabled && props.onPress?.());
   const style = [styles.centred, props.style, { width, height, backgroundColor: bgColor }];
   if (!props.onPress) return <View style={style}>{children}</View>;
 
@@ -37,7 +40,7 @@ export function IconButton(props: IconButtonProps) {
         top: hitSlopFor(height),
         bottom: hitSlopFor(height),
       }}
-      onPress={props.onPress}
+      onPress={press}
       style={style}
     >
       {children}

@@ -202,7 +202,7 @@ function JoinForm(props: JoinFormProps) {
         hasToChoose={choice.hasToChoose}
         missing={!isFeeKnown ? 'The entry fee' : !props.squads ? 'Your squads' : undefined}
         disabled={chosen.length === 0 || hasBegun(match?.matchStatus)}
-        onPress={() => choice.isShown() && join()}
+        onPress={join}
       />
 
       <PromoAppliedModal

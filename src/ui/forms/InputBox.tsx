@@ -10,6 +10,7 @@ import {
 
 import { keyboardTypeMapping } from '../../core/constants';
 import { toPlainText } from '../../core/validation/copiedText';
+import { useAfterRender } from '../hooks/useAfterRender';
 import { useAutoFocus } from '../hooks/useAutoFocus';
 import { blockParentDrag } from '../layout/responders';
 import { TextView } from '../TextView';
@@ -32,7 +33,15 @@ type ChangeHandler = (text: string, name: string, isError: boolean) => void;
 
 type NativeInputProps = Omit<
   TextInputProps,
-  'onBlur' | 'onChange' | 'onChangeText' | 'onFocus' | 'value' | 'style' | 'multiline' | 'editable'
+  | 'onBlur'
+  | 'onChange'
+  | 'onChangeText'
+  | 'onFocus'
+  | 'onSubmitEditing'
+  | 'value'
+  | 'style'
+  | 'multiline'
+  | 'editable'
 >;
 
 interface InputBoxProps extends NativeInputProps, InputRules {
@@ -44,6 +53,8 @@ interface InputBoxProps extends NativeInputProps, InputRules {
   onChange?: ChangeHandler;
   onBlur?: ChangeHandler;
   onFocused?: () => void;
+  /** Called by the return key. */
+  onSubmitEditing?: () => void;
   /** The field only reports errors. Its screen decides when to show them. */
   showValidationError?: boolean;
   validationError?: string;
@@ -142,6 +153,8 @@ export function InputBox({
     else if (type === 'clear' || type === 'paste') callback?.(type);
   };
 
+  const submit = useAfterRender(() => onSubmitEditing?.());
+
   const hasAdornment = showSearchIcon || isAdorned(type);
   const error = text.trim() ? validationError : emptyError;
 
@@ -169,7 +182,7 @@ export function InputBox({
             multiline={showMultiLine}
             // The return key ends editing in multi-line fields, too.
             blurOnSubmit
-            onSubmitEditing={(event) => onSubmitEditing?.(event)}
+            onSubmitEditing={submit}
             value={text}
             onChangeText={(typed) => {
               // Names and messages have the default keyboard, and keep all characters.

@@ -40,6 +40,8 @@ export function AlertModal(props: AlertModalProps) {
   }, [isShown, backdropOpacity, cardScale]);
 
   const closeAfter = (action: () => void) => () => {
+    // Two fingers can tap both buttons.
+    if (!isShown) return;
     action();
     setShown((shown) => !shown);
   };

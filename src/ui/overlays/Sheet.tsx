@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 
 import { DOUBLE_TAP_WINDOW } from '../hooks/tapRun';
+import { ClosingContext } from '../hooks/useAfterRender';
 import { useInsets } from '../hooks/useInsets';
 import { useIsKeyboardOpen } from '../hooks/useIsKeyboardOpen';
 import { useSheetSlide } from '../hooks/useSheetSlide';
@@ -64,7 +65,11 @@ export function Sheet(props: SheetProps) {
     setMounted(false);
     onClosed?.();
   };
-  return <OpenSheet {...props} onClosed={close} />;
+  return (
+    <ClosingContext value={!isOpen}>
+      <OpenSheet {...props} onClosed={close} />
+    </ClosingContext>
+  );
 }
 
 function OpenSheet(props: SheetProps & { onClosed: () => void }) {

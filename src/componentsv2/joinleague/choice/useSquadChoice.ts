@@ -38,8 +38,6 @@ export function useSquadChoice(league: League, squads: readonly Squad[], isFresh
       unrendered.current = next;
       setPicked(next);
     },
-    /** False until the join button shows the fee of the latest selection. */
-    isShown: () => !unrendered.current,
     /** Returns the selection after a tap on the squad, without storing it. */
     withToggled: (id: Id) => toggleSquad(unrendered.current ?? chosen, id, isSingle),
     withAllToggled: () => (isAllChosen ? [] : all),

@@ -6,6 +6,7 @@ import { store } from '../../../core/store';
 import { LottieLoader } from '../../../ui/animations/LottieLoader';
 import { codeIn, emptyCells } from '../../../ui/forms/codeCells';
 import { startSmsReader } from '../../../ui/forms/smsReader';
+import { useAfterRender } from '../../../ui/hooks/useAfterRender';
 import { useCountdown } from '../../../ui/hooks/useCountdown';
 import { useHasLittleHeight } from '../../../ui/hooks/useHasLittleHeight';
 import { useInsets } from '../../../ui/hooks/useInsets';
@@ -47,10 +48,11 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
   }, [code]);
   useEffect(() => startSmsReader((text) => setCode((typed) => codeIn(text) ?? typed)), []);
 
-  const resend = () => {
+  const resend = useAfterRender(() => {
+    if (countdown > 0) return;
     restart();
     void actions.initiateUpiVerification();
-  };
+  });
   return (
     <ScreenModal onBack={() => setLeaving(!isLeaving)}>
       <Pressable

@@ -1,4 +1,4 @@
-const { withAndroidManifest } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 /**
  * Offers the app to phones without this hardware, too. By default, the Play Store requires all
@@ -6,8 +6,14 @@ const { withAndroidManifest } = require('expo/config-plugins');
  */
 module.exports = (config, names) =>
   withAndroidManifest(config, (manifest) => {
-    manifest.modResults.manifest['uses-feature'] = names.map((name) => ({
-      $: { 'android:name': `android.hardware.${name}`, 'android:required': 'false' },
+    const { manifest: root } = AndroidConfig.Manifest.ensureToolsAvailable(manifest.modResults);
+    root['uses-feature'] = names.map((name) => ({
+      $: {
+        'android:name': `android.hardware.${name}`,
+        'android:required': 'false',
+        // Otherwise, a library that requires the hardware would win.
+        'tools:replace': 'android:required',
+      },
     }));
     return manifest;
   });

@@ -11,12 +11,21 @@ const { endAll, startNode } = await import('./processes.mjs');
 const canListen = (port, host) =>
   new Promise((resolve) => {
     const probe = createServer()
-      .once('error', () => resolve(false))
+      // Some machines have no IPv6.
+      .once('error', ({ code }) => resolve(['EADDRNOTAVAIL', 'EAFNOSUPPORT'].includes(code)))
       .listen(port, host, () => probe.close(() => resolve(true)));
   });
 
-/** On macOS and Windows, a port that is taken on localhost can still be opened for the network. */
-const isFree = async (port) => (await canListen(port, 'localhost')) && (await canListen(port));
+/**
+ * Browsers may use either address of localhost. On macOS and Windows, a port that is taken there can
+ * still be opened for the network.
+ */
+async function isFree(port) {
+  for (const host of ['127.0.0.1', '::1', undefined]) {
+    if (!(await canListen(port, host))) return false;
+  }
+  return true;
+}
 
 async function freePort(from) {
   for (let port = from; port < from + 100; port++) if (await isFree(port)) return port;

@@ -34,13 +34,14 @@ const parent = process.ppid;
 setInterval(() => process.ppid !== parent && stop(143), 500).unref();
 
 /**
- * Starts `node` with these arguments. `onOutput` receives all output, and `onExit` the exit code if
- * the process ends by itself.
+ * Starts a command. `onOutput` receives all output, and `onExit` the exit code if the process ends
+ * by itself.
  */
-export function startNode(args, { env = {}, onOutput, onExit }) {
-  const child = spawn(process.execPath, args, {
+export function start(command, args, { env = {}, shell = false, onOutput, onExit }) {
+  const child = spawn(command, args, {
     cwd: root,
     env: { ...process.env, ...env },
+    shell,
     stdio: ['ignore', 'pipe', 'pipe'],
     detached: !isWindows,
   });
@@ -51,3 +52,5 @@ export function startNode(args, { env = {}, onOutput, onExit }) {
     if (running.delete(child)) onExit(code);
   });
 }
+
+export const startNode = (args, options) => start(process.execPath, args, options);

@@ -47,12 +47,19 @@ function packagesAreMissing() {
   );
 }
 
-/** On Windows, npm is a batch file, which needs a shell. */
-const npm = (command) =>
-  collect(`npm ${command} --loglevel=error --fetch-retries=1 --fetch-retry-mintimeout=1000`, [], {
-    cwd: root,
-    shell: true,
+async function npm(command) {
+  // After Ctrl-C, npm would go on in the background, and disturb the next installation.
+  const { start } = await import('./processes.mjs');
+  const options = '--loglevel=error --fetch-retries=1 --fetch-retry-mintimeout=1000';
+  return new Promise((resolve) => {
+    let output = '';
+    start(`npm ${command} ${options}`, [], {
+      shell: true, // On Windows, npm is a batch file.
+      onOutput: (text) => (output += text),
+      onExit: (code) => resolve({ code, output }),
+    });
   });
+}
 
 function requireNetwork(output) {
   if (/ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ETIMEDOUT|ENETUNREACH/.test(output)) {
@@ -68,7 +75,10 @@ export async function installPackages() {
   requireNetwork((await npm('ping')).output);
   console.log('Installing packages (about a minute)…');
   const modules = join(root, 'node_modules');
-  const isUpdate = existsSync(join(modules, '.package-lock.json'));
+  const installedList = join(modules, '.package-lock.json');
+  const isUpdate = existsSync(installedList);
+  // If the update is interrupted, the next installation starts from scratch.
+  rmSync(installedList, { force: true });
   const command = isUpdate ? 'install' : 'ci';
   const { code, output } = await npm(`${command} --ignore-scripts --no-audit --no-fund --no-save`);
   // Some versions of npm report success although they have given up.

@@ -188,6 +188,23 @@ test('ranks are requested when the polled score changes, and otherwise less ofte
   expect(requestCounts).toEqual([0, 0, 1, 1, 1, 2, 3, 4]);
 });
 
+test('the leagues of a delayed match are requested less often after ten minutes', async () => {
+  const date = new Date(Date.now() + 1000).toISOString();
+  load([league], { match: { id: 7, match_status: 'upcoming', date } });
+  show('upcoming');
+  mockedActions.joinedLeaguesByMatchId.mockResolvedValue(true);
+  const pass = (minutes: number) => act(() => jest.advanceTimersByTimeAsync(minutes * 60_000));
+  const countRequests = async (minutes: number) => {
+    mockedActions.joinedLeaguesByMatchId.mockClear();
+    await pass(minutes);
+    return mockedActions.joinedLeaguesByMatchId.mock.calls.length;
+  };
+  await pass(1);
+  expect(await countRequests(5)).toBe(30);
+  await pass(5);
+  expect(await countRequests(60)).toBe(120);
+});
+
 test('prizes are loaded as soon as the points of a completed match are final', async () => {
   const match: Match = {
     id: 7,

@@ -17,6 +17,8 @@ import { isInReview } from '../details/standings';
 const POLL_INTERVAL = 10_000;
 /** While little changes, only every third poll sends a request. */
 const MAX_SKIPPED_POLLS = 2;
+/** In ms. Most matches begin within this time after their start time. The others are delayed. */
+const USUAL_DELAY = 10 * 60_000;
 
 const isFinal = (match?: MatchData): boolean =>
   match?.matchStatus === 'cancelled' || (match?.matchStatus === 'completed' && !isInReview(match));
@@ -36,11 +38,11 @@ function usePollSpeed(matchId: Id, isLoaded: boolean): 'fast' | 'slow' | undefin
     return matchStatus === 'upcoming' ? matchDate : undefined;
   });
   const start = Date.parse(date ?? '');
-  const now = useServerNow([start]);
+  const now = useServerNow([start, start + USUAL_DELAY]);
   if (!isLoaded || isChanging) return 'fast';
   if (date === undefined) return undefined;
   // Before the start, slots fill up, and few matches are cancelled or start early.
-  return now >= start ? 'fast' : 'slow';
+  return now >= start && now < start + USUAL_DELAY ? 'fast' : 'slow';
 }
 
 /**

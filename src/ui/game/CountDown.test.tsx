@@ -121,12 +121,13 @@ test('a new date is shown immediately, and an empty one hides the countdown', ()
   expect(screen.toJSON()).toBeNull();
 });
 
-test('a match card requests the matches again if the match has not started on time', () => {
+test('a match card goes on requesting the matches if the match has not started on time', () => {
   render(<CountDown {...all} callFromComponent="MatchCard" matchDate={inSeconds(2)} />);
-  advance(2 + 59);
-  calls = [];
-  advance(3);
-  expect(calls.map(([, name]) => name)).toEqual(['upcoming', 'own']);
+  for (const seconds of [59, 4, 600, 2 * 3600, 600]) {
+    calls = [];
+    advance(seconds);
+    expect(calls.slice(-2).map(([, name]) => name)).toEqual(['upcoming', 'own']);
+  }
 });
 
 test('after a long sleep, all cards of a page request the matches once', () => {

@@ -43,9 +43,14 @@ interface CountDownEvent {
 
 /**
  * In seconds after the start time. After a normal start, the card's countdown disappears with the
- * first response. Otherwise, the match may have been postponed.
+ * first response. Otherwise, the match may have been postponed: then one request follows in each
+ * five minutes, for three hours. Its moment is random, so that not all phones send it together.
  */
-const MATCH_CARD_RELOADS = [5, 60, 180, 600, 1200, 1800, 2700, 3600];
+const MATCH_CARD_RELOADS = [
+  5,
+  60,
+  ...Array.from({ length: 36 }, (_, i) => 61 + Math.floor(300 * (i + Math.random()))),
+];
 
 /**
  * The events of a countdown around its target. They keep an open screen up to date when a match

@@ -108,6 +108,17 @@ test('a new score does not re-render the tab, and is polled until the match ends
   expect(getLiveScore).toHaveBeenCalledTimes(2);
 });
 
+test('a live match is requested each minute until it has a score', async () => {
+  const matchByMatchId = jest.fn(async () => true);
+  const match = createMatch('ongoing', { matchDetails: {} });
+  await open({ match, actions: { getLiveScore: async () => true, matchByMatchId } });
+  await advance(61_000);
+  expect(matchByMatchId).toHaveBeenCalledTimes(1);
+  act(() => void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { innings1: {} } }));
+  await advance(300_000);
+  expect(matchByMatchId).toHaveBeenCalledTimes(1);
+});
+
 test('the score is updated as soon as the user returns to the app', async () => {
   const getLiveScore = jest.fn(async () => true);
   const match = createMatch('ongoing', { matchDetails: {} });

@@ -3,9 +3,10 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import { retryWithBackoff } from '../../../../core/async/retryWithBackoff';
-import { hasBegun, isOver } from '../../../../core/matches/matchPhase';
+import { isOver } from '../../../../core/matches/matchPhase';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
+import type { MatchDetails } from '../../../../core/records/score';
 import { store, type RootState } from '../../../../core/store';
 import { isInOpenTab } from '../../../../shell/navigation/navigator';
 import { NavigationContext, useIsFocused } from '../../../../shell/NavigationService';
@@ -45,7 +46,7 @@ export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
   useLoadFinalScore(options, initialStatus);
   useLoadLineups(matchId, actions);
   useLoadRefunds(options, initialStatus);
-  usePollUpcomingMatch(options);
+  usePollMatch(options);
   usePollMatchStart(matchId, matchStatus, matchDate, actions);
   usePollScore(options);
   return isUpToDate;
@@ -103,15 +104,24 @@ function useLoadRefunds(options: LoadMatchOptions, initialStatus?: MatchStatus):
   }, [isCalledOff, actions, matchId]);
 }
 
-/** An upcoming match can be postponed or cancelled, and its lineups can change. */
-function usePollUpcomingMatch({ matchId, matchStatus, actions }: LoadMatchOptions): void {
+/** Before the first score, the details contain the toss at most. */
+const hasScore = ({ innings1, team1_goals, team1_scores }: MatchDetails = {}): boolean =>
+  (innings1 ?? team1_goals ?? team1_scores) !== undefined;
+
+/**
+ * An upcoming match can be postponed or cancelled, and its lineups can change. A live match can be
+ * upcoming again until it has a score, such as in the rain.
+ */
+function usePollMatch({ matchId, matchStatus, actions }: LoadMatchOptions): void {
   const isConnected = useIsConnected();
-  const isUpcoming = matchStatus === 'upcoming';
+  const canBePostponed = matchStatus === 'upcoming' || matchStatus === 'ongoing';
   useEffect(() => {
-    if (!isUpcoming || !isConnected) return;
+    if (!canBePostponed || !isConnected) return;
     const loadChanges = async () => {
-      // While this screen is covered, it doesn't re-render, so the effect outlasts the start.
-      if (hasBegun(store.getState().leaguesReducer.matchData[matchId]?.matchStatus)) return true;
+      const { matchStatus: status, matchDetails } =
+        store.getState().leaguesReducer.matchData[matchId] ?? {};
+      // While this screen is covered, it doesn't re-render, so the effect outlasts the match.
+      if (isOver(status) || (status === 'ongoing' && hasScore(matchDetails))) return true;
       const isLoaded = await actions.matchByMatchId(matchId);
       const state = store.getState();
       const { players } = state.leaguesReducer.squadsByMatchId[matchId] ?? {};
@@ -121,7 +131,7 @@ function usePollUpcomingMatch({ matchId, matchStatus, actions }: LoadMatchOption
       return (!hasLineups || (await actions.playersByMatchId(matchId))) && isLoaded;
     };
     return retryWithBackoff(loadChanges, { every: MATCH_INTERVAL, delayFirst: true });
-  }, [isUpcoming, isConnected, actions, matchId]);
+  }, [canBePostponed, isConnected, actions, matchId]);
 }
 
 /** Polls while the app's tab with the match is open, also if other screens cover this one. */

@@ -140,6 +140,23 @@ test('the screen closes when the match begins, unless a payment is in progress',
   }
 });
 
+test('for a match that starts late, the screen stays open until the match begins', async () => {
+  const load = (match_status: MatchStatus) =>
+    act(async () => {
+      const matchData = { id: 7, match_status, date: new Date(Date.now() - 1000).toISOString() };
+      store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
+    });
+  await load('upcoming');
+  await openScreen('AddMoney', {
+    params: { deposit_amount: 38, matchId: 7 },
+    store: { matchReducer: { serverTimeDiff: 0 } },
+    actions: untaxed,
+  });
+  expect(isOpen()).toBe(true);
+  await load('ongoing');
+  expect(isOpen()).toBe(false);
+});
+
 test('trying again creates a new order', async () => {
   mockVerification(pending);
   await openCheckout();

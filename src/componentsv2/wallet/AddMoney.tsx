@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../core/analytics';
 import { formatIndianCurrency } from '../../core/format/currency';
+import { hasBegun } from '../../core/matches/matchPhase';
 import type { RootState } from '../../core/store';
 import { webSite } from '../../core/webSite';
 import type { Routes } from '../../shell/NavigationService';
@@ -34,7 +35,10 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const { navigation, userReducer, socialReducer, actions } = props;
   const { deposit_amount: suggested, matchId = '', changeTab } = navigation.state.params ?? {};
   const match = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]);
-  const hasMatchBegun = useMatchBegun(matchId);
+  const isAfterStart = useMatchBegun(matchId);
+  // A match that starts late can be joined until its status changes.
+  const [isLate] = useState(isAfterStart);
+  const hasMatchBegun = isLate ? hasBegun(match?.matchStatus) : isAfterStart;
   const [lastSuggested, setLastSuggested] = useState(suggested);
   const [amount, setAmount] = useState(() => getInitialAmount(suggested));
   const [isLeaving, setLeaving] = useState(false);

@@ -221,7 +221,7 @@ test('when the match begins, the Join tab offers upcoming matches', async () => 
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   await advance(3000);
   await loadMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
-  fireEvent.press(screen.getByText('Show upcoming matches'));
+  await act(async () => fireEvent.press(screen.getByText('Show upcoming matches')));
   expect(currentRoute().name).toBe('MatchesList');
 });
 

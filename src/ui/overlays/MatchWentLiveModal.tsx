@@ -23,7 +23,7 @@ interface MatchWentLiveModalProps {
   hideDeadlineModal: () => void;
 }
 
-/** In ms. The longest wait for the match before the upcoming matches open. */
+/** In ms. The longest wait for the match before the user leaves the screen. */
 const TIMEOUT = 2000;
 
 /**
@@ -43,13 +43,15 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
 
   const hasRefund = isCalledOff && hasPaid;
 
-  const [isChecking, showMatches] = usePending(async () => {
+  /** Then the user can continue, and keeps the picked players. */
+  const isPostponed = async (): Promise<boolean> => {
     const getMatch = () => store.getState().leaguesReducer.matchData[matchId];
-    if (getMatch()?.matchStatus === 'upcoming') {
-      await withTimeout(actions.matchByMatchId(matchId), TIMEOUT);
-      // If the match was only postponed, the user can continue, and keeps the picked players.
-      if (!hasMatchBegun(getMatch(), serverTime())) return;
-    }
+    if (getMatch()?.matchStatus !== 'upcoming') return false;
+    await withTimeout(actions.matchByMatchId(matchId), TIMEOUT);
+    return !hasMatchBegun(getMatch(), serverTime());
+  };
+  const [isChecking, showMatches] = usePending(async () => {
+    if (await isPostponed()) return;
     navigation?.leaveFor('MatchesList');
     // The lists still contain a cancelled match, and the wallet lacks its refunds.
     void actions.getLiveMatches();
@@ -57,21 +59,20 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
     void actions.getWallet();
     hideDeadlineModal();
   });
-  const showMatch = async () => {
-    // The match page offers leagues to join until it is reloaded.
-    const request = actions.matchByMatchId(matchId);
-    if (navigation?.state.routeName === 'Leagues') return hideDeadlineModal();
-    // If the match was only postponed, the user can continue.
-    const isLoaded = await request;
-    const match = store.getState().leaguesReducer.matchData[matchId];
-    if (!isLoaded || !hasMatchBegun(match, serverTime())) return;
+  const [, showMatch] = usePending(async () => {
+    if (navigation?.state.routeName === 'Leagues') {
+      // The match page offers leagues to join until it is reloaded.
+      void actions.matchByMatchId(matchId);
+      return hideDeadlineModal();
+    }
+    if (await isPostponed()) return;
     hideDeadlineModal();
     navigation?.leaveFor('Leagues', { matchId });
-  };
+  });
 
   return (
     <Backdrop
-      onBack={() => void showMatch()}
+      onBack={showMatch}
       style={[styles.veil, { paddingTop: 16 + top, paddingBottom: 16 + bottom }]}
     >
       <Animated.View entering={FadeInDown.duration(500)} style={styles.card}>

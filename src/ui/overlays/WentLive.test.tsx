@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { backButton } from '../../../test/platform/backButton';
 import { actions } from '../../api';
 import { setJoinLeagueLoading } from '../../api/joinLeague';
 import * as t from '../../core/actionTypes';
@@ -37,11 +38,11 @@ test("a match is not reported as live by the phone's clock alone", () => {
   expect(screen.queryByText(/went LIVE/)).toBeNull();
 });
 
-test('a start that the user has seen is not reported again on the screen below', () => {
+test('a start that the user has seen is not reported again on the screen below', async () => {
   loadServerTime();
   const first = minutesAgo(5);
   const { unmount } = open(first);
-  fireEvent.press(screen.getByText('Show upcoming matches'));
+  await act(async () => fireEvent.press(screen.getByText('Show upcoming matches')));
   expect(screen.queryByText(/went LIVE/)).toBeNull();
   unmount();
   const below = open(first);
@@ -106,17 +107,18 @@ test('the start is reported after a join in progress only if it fails', () => {
   screen.getByText(/went LIVE/);
 });
 
+const loadMatch = (minutes: number) =>
+  store.dispatch({
+    type: t.MATCH_DATA_BY_MATCH_ID,
+    matchId: 12,
+    matchData: { id: 12, match_status: 'upcoming', date: minutesAgo(minutes) },
+  });
+
 test.each([
   ['stays on the screen if the match was postponed', -30, 0],
   ['leaves the screen if the match has not been postponed', 1, 1],
 ])('a user who wants to see other matches %s', async (_, newStart, leaves) => {
   loadServerTime();
-  const loadMatch = (minutes: number) =>
-    store.dispatch({
-      type: t.MATCH_DATA_BY_MATCH_ID,
-      matchId: 12,
-      matchData: { id: 12, match_status: 'upcoming', date: minutesAgo(minutes) },
-    });
   loadMatch(1);
   jest.spyOn(actions, 'matchByMatchId').mockImplementation(async () => !!loadMatch(newStart));
   const hide = jest.fn();
@@ -127,4 +129,23 @@ test.each([
   );
   await act(async () => fireEvent.press(screen.getByText('Show upcoming matches')));
   expect(hide).toHaveBeenCalledTimes(leaves);
+});
+
+test('back leaves the screen after two seconds if the match cannot be loaded', async () => {
+  jest.useFakeTimers();
+  loadServerTime();
+  loadMatch(1);
+  jest.spyOn(actions, 'matchByMatchId').mockReturnValue(new Promise(() => {}));
+  const hide = jest.fn();
+  render(
+    <Provider store={store}>
+      <MatchWentLiveModal matchId={12} hideDeadlineModal={hide} />
+    </Provider>,
+  );
+  act(() => void backButton.press());
+  await act(() => jest.advanceTimersByTimeAsync(1900));
+  expect(hide).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  expect(hide).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

@@ -220,7 +220,7 @@ test('a restart of the app while the voice room starts opens no second engine', 
   engine.setDefaultAudioRoutetoSpeakerphone.mockRejectedValueOnce(new VoiceError(7));
   sandbox.interference.add({ path: '/user/clubs/create-join-clubtalk', delay: 100 });
   const starting = start();
-  await waitUntil(isInTalk);
+  await waitUntil(() => engine.adjustPlaybackSignalVolume.mock.calls.length > 0);
   await engine.destroy();
   await starting;
   expect(voice.create).toHaveBeenCalledTimes(1);

@@ -3,7 +3,6 @@ import { clubRoomId } from '../core/chatRooms';
 import {
   ACCEPT_OR_REJECT_REQUEST,
   CHECK_CLUB_NAME,
-  CLUB_DETAILS,
   CLUB_INVITE,
   COMPARE_CLUBS,
   CREATE_CLUB,
@@ -41,7 +40,6 @@ import {
   get,
   getList,
   getOrDefault,
-  getRequired,
   post,
   put,
   requestConfigs,
@@ -52,7 +50,8 @@ import {
   type ServerTexts,
 } from './http/request';
 import { createStaleGuard } from './http/staleGuard';
-import { isGone, isLost, isRefusal, recover } from './payments/lostResponses';
+import { loadClub } from './loadClub';
+import { isLost, isRefusal, recover } from './payments/lostResponses';
 import { failureToast, successToast } from './toast';
 
 const MAY_HAVE_WORKED = 'It may have worked. Check the club before you try again.';
@@ -307,10 +306,8 @@ export const clubDetails = (
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch, getState) => {
     const isCurrent = clubDetailsGuard(clubId);
-    const response = await getRequired<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
-    const isDeleted = response.status === 404 && isGone(response);
-    if (!response.ok && !isDeleted) return false;
-    const club = response.ok ? response.data : { id: clubId };
+    const club = await loadClub(clubId);
+    if (!club) return false;
     if (isCurrent()) {
       const { id: userId } = getState().userReducer.userData;
       clubWithoutUser = club.members?.some(({ id }) => sameId(id, userId)) ? undefined : clubId;

@@ -289,19 +289,21 @@ test('a user who was removed from the club leaves its voice room', async () => {
 });
 
 test.each([
-  ['was removed from the club', () => ({ club_name: 'A', members: [{ id: 0 }] })],
-  ['is in a deleted club', () => ({ club_name: '', members: [{ id: me().id }] })],
-])('a user who %s leaves within a minute, but not after an empty response', async (_, body) => {
+  ['was removed from the club', 200, { club_name: 'A', members: [{ id: 0 }] }],
+  ['is in a deleted club', 404, { message: 'This club does not exist any more.' }],
+  ['is in a club without a name', 200, { id: 1, club_name: '' }],
+])('a user who %s leaves within a minute, but not after an empty response', async (...row) => {
+  const [, finalStatus, finalBody] = row;
   jest.useFakeTimers({ advanceTimers: true });
   await join();
-  const checkMembers = (response: object) => {
-    sandbox.interference.add({ path: '/user/clubs/club-detail', status: 200, body: response });
+  const checkMembers = (status: number, body: object) => {
+    sandbox.interference.add({ path: '/user/clubs/club-detail', status, body });
     jest.advanceTimersByTime(60_000);
   };
-  checkMembers({});
+  checkMembers(200, {});
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(isInTalk()).toBe(true);
-  checkMembers(body());
+  checkMembers(finalStatus, finalBody);
   await waitUntil(() => !isInTalk());
   jest.useRealTimers();
 });

@@ -7,9 +7,8 @@ import { callAllEvents } from '../../core/analytics';
 import { withTimeout } from '../../core/async/withTimeout';
 import { clubRoomId } from '../../core/chatRooms';
 import { agoraAppId } from '../../core/config';
-import { CLUB_DETAILS } from '../../core/endpoints';
 import { sameId, type Id } from '../../core/records/id';
-import type { Club, ClubTalkMembers } from '../../core/records/social';
+import type { ClubTalkMembers } from '../../core/records/social';
 import { store } from '../../core/store';
 import { app } from '../../platform/app';
 import { voice } from '../../platform/voice';
@@ -24,7 +23,7 @@ import {
   loadingClubTalk,
   userClub,
 } from '../clubs';
-import { getRequired, withQuery } from '../http/request';
+import { loadClub } from '../loadClub';
 import { clubTalkErrorMessages } from './clubTalkErrorMessages';
 import { forgetTalk, reportTalkLeft, storeTalk, waitForTalkReport } from './interruptedTalk';
 import {
@@ -136,15 +135,14 @@ async function renewToken(engine: VoiceEngine): Promise<void> {
 }
 
 /**
- * Ends the voice room if the user was removed from the club, or the club was deleted, which the voice
- * service does not know. Does nothing if the members could not be loaded.
+ * Ends the voice room if the user was removed from the club, or the club was deleted. The voice
+ * service does not know either. Does nothing if the club could not be loaded.
  */
 async function checkMembership({ club }: Call): Promise<void> {
-  const response = await getRequired<Club>(withQuery(CLUB_DETAILS, { club_id: club.id }));
-  const { club_name: name, members = [] } = response.ok ? response.data : {};
-  // The server sends deleted clubs without a name.
-  const isMember = !!name && members.some(({ id }) => sameId(id, getUserId()));
-  if (members.length > 0 && !isMember && call?.club === club) await endClubTalk({ silent: true });
+  const { id, club_name: name, members = [] } = (await loadClub(club.id)) ?? {};
+  const isDeleted = id !== undefined && !name;
+  const isRemoved = members.length > 0 && !members.some((member) => sameId(member.id, getUserId()));
+  if ((isDeleted || isRemoved) && call?.club === club) await endClubTalk({ silent: true });
 }
 
 async function handleJoined(uid: number): Promise<void> {

@@ -4,7 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider, useSelector } from 'react-redux';
 
 import { exitApp } from '../api/clubTalk/exitApp';
-import { loadRunningTalk } from '../api/clubTalk/loadRunningTalk';
+import { endRunningTalk } from '../api/clubTalk/loadRunningTalk';
 import '../api/http/interceptors';
 import { registerPushHandlers } from '../api/push/handlers';
 import { handleInitialTap } from '../api/push/taps';
@@ -69,12 +69,11 @@ function triggerAction(trigger: GateTrigger): void {
 }
 
 /**
- * Leaves the voice room when the user swipes the app away. Its notification keeps the script running,
- * and others would still hear the user. Android also closes the screens for a new font size: then the
- * user has to join again.
+ * Leaves the voice room when the user swipes the app away. Its notification keeps the script
+ * running, and others would still hear the user. Android also closes the screens for a new font
+ * size: then the user has to join again.
  */
-const leaveTalkOnClose = () => () =>
-  void loadRunningTalk().then((clubTalk) => clubTalk?.endClubTalk({ silent: true }));
+const leaveTalkOnClose = () => () => void endRunningTalk();
 
 const preloadQuietly = () => void preloadNextScreen().catch(() => {});
 

@@ -1,11 +1,11 @@
 import { app } from '../../platform/app';
-import { loadRunningTalk } from './loadRunningTalk';
+import { endRunningTalk } from './loadRunningTalk';
 
 /**
  * Leaves the voice room and the app. Android only moves the app to the background, where others
  * would still hear the user.
  */
 export function exitApp(): void {
-  void loadRunningTalk().then((clubTalk) => clubTalk?.endClubTalk({ silent: true }));
+  void endRunningTalk();
   app.exit();
 }

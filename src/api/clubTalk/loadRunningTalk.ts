@@ -5,3 +5,7 @@ export async function loadRunningTalk(): Promise<typeof import('.') | undefined>
   const { joinSucceedAgora, loadingClubTalk } = store.getState().socialReducer;
   return joinSucceedAgora.length > 0 || loadingClubTalk ? import('.') : undefined;
 }
+
+/** Leaves the voice room if the user is in one. Logs and shows nothing. */
+export const endRunningTalk = async (): Promise<void> =>
+  (await loadRunningTalk())?.endClubTalk({ silent: true });

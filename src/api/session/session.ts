@@ -11,7 +11,7 @@ import { tourKey } from '../../core/storage/newUserTour';
 import { appStorage } from '../../core/storage/storage';
 import type { Thunk } from '../../core/store';
 import { device } from '../../platform/device';
-import { loadRunningTalk } from '../clubTalk/loadRunningTalk';
+import { endRunningTalk } from '../clubTalk/loadRunningTalk';
 import { TOKEN_HEADER } from '../http/client';
 import { post, put, requestConfigs, thunk, type ApiResponse } from '../http/request';
 import { failureToast } from '../toast';
@@ -25,7 +25,7 @@ const LOGOUT_KEYS = [...TOUR_KEYS, 'notifee_backgroundSet', 'lineup_backgroundSe
 export function logout(navigate: Navigate, keys = LOGOUT_KEYS): Thunk<Promise<void>> {
   clearIdentity();
   return thunk(async (dispatch) => {
-    await (await loadRunningTalk())?.endClubTalk({ silent: true });
+    await endRunningTalk();
     const [pushToken, accessToken] = await Promise.all([
       appStorage.get('fcmToken'),
       appStorage.get('accesstoken'),

@@ -46,7 +46,7 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
     {
       // Release builds need more metaspace than the 512 MB of the template.
       'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1536m',
-      // Compresses the native libraries, which are most of the APK. The Play Store does that itself.
+      // Compresses the native libraries, which are most of the APK. The Play Store does so itself.
       'expo.useLegacyPackaging': String(!isPlaystoreBuild),
     },
   ],
@@ -59,8 +59,8 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
       requestLegacyExternalStorage: true,
       // Photos are cropped in full size, which takes up to 200 MB of memory on some phones.
       largeHeap: true,
-      // The app is in English. On phones set to Urdu or Arabic, newer versions of React Native mirror
-      // the screens, but not their animations.
+      // The app is in English. On phones set to Urdu or Arabic, newer versions of React Native
+      // mirror the screens, but not their animations.
       supportsRtl: false,
     },
   ],

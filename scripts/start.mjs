@@ -17,8 +17,8 @@ const canListen = (port, host) =>
   });
 
 /**
- * Browsers may use either address of localhost. On macOS and Windows, a port that is taken there can
- * still be opened for the network.
+ * Browsers may use either address of localhost. On macOS and Windows, a port that is taken there
+ * can still be opened for the network.
  */
 async function isFree(port) {
   for (const host of ['127.0.0.1', '::1', undefined]) {

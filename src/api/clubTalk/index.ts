@@ -202,8 +202,8 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
 }
 
 /**
- * Fails if the engine was destroyed since the start. Then the app is restarting, and could not close
- * a new engine.
+ * Fails if the engine was destroyed since the start. Then the app is restarting, and could not
+ * close a new engine.
  */
 async function joinClubTalkChannel(
   engine: VoiceEngine,

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { backButton } from '../../../test/platform/backButton';
+import { camera } from '../../../test/platform/camera';
 import { webView } from '../../../test/platform/webView';
 import * as aadhaar from '../../api/aadhaar';
 import { resetAadhaarStateAction } from '../../api/kyc';
@@ -248,11 +249,14 @@ test('a resent code is verified with its own reference', async () => {
   expect(app.exit).toHaveBeenCalled();
 });
 
-test('the camera is off while another screen covers it', async () => {
+test('the camera is off while another screen covers it, and then works again', async () => {
   await openScreen('KycAadharCamera', { actions: {} });
-  screen.getByTestId('camera');
+  // Android never finishes a photo of a camera that is turned off.
+  camera.capture.mockReturnValueOnce(new Promise(() => {}));
+  await press('Take photo');
   act(() => NavigationService.navigate('ContactUs'));
   expect(screen.queryByTestId('camera')).toBeNull();
   act(() => NavigationService.goBack());
   screen.getByTestId('camera');
+  expect(screen.getByLabelText('Take photo')).toBeEnabled();
 });

@@ -39,9 +39,12 @@ interface CustomCameraProps {
 const maxSizes = { taken: '1280x960', picked: 1024 };
 
 /** Takes a photo or picks one from the gallery. Stays open if that fails or is cancelled. */
-export function CustomCamera({ setImage, changeStatus, defaultValue = false }: CustomCameraProps) {
+export const CustomCamera = (props: CustomCameraProps) =>
+  // Starts again when the user returns: Android never finishes an interrupted photo.
+  useIsFocused() && <OpenCamera {...props} />;
+
+function OpenCamera({ setImage, changeStatus, defaultValue = false }: CustomCameraProps) {
   const camera = useRef<CameraHandle>(null);
-  const isFocused = useIsFocused();
   const [isShown, setShown] = useState(true);
   const [isReady, setReady] = useState(false);
   const [lens, setLens] = useState<'front' | 'back'>(defaultValue ? 'front' : 'back');
@@ -62,7 +65,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
 
   const [isTaking, takePhoto] = usePending(async () => {
     const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
-    // Without a camera, the user has left in the meantime.
+    // `camera.current` is null if the user has left the camera.
     if (shot?.uri && camera.current) setImage({ source: toDataUri(shot.base64), uri: shot.uri });
   });
 
@@ -85,17 +88,15 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
   return (
     <ScreenModal onBack={close}>
       <View style={styles.window}>
-        {isFocused && (
-          <CameraPreview
-            ref={camera}
-            lens={lens}
-            torch={isTorchOn}
-            pictureSize={maxSizes.taken}
-            permission={cameraPermission}
-            onStatus={followStatus}
-            style={StyleSheet.absoluteFill}
-          />
-        )}
+        <CameraPreview
+          ref={camera}
+          lens={lens}
+          torch={isTorchOn}
+          pictureSize={maxSizes.taken}
+          permission={cameraPermission}
+          onStatus={followStatus}
+          style={StyleSheet.absoluteFill}
+        />
         {!isReady && <Loader description="Loading Camera" />}
         {isReady && (
           <>

@@ -54,10 +54,13 @@ const FRAME_HEIGHT = 254;
 const MIN_HEIGHT_BELOW = 216;
 
 /** Takes a photo of a card, or picks one. Stays open if the user cancels cropping. */
-export function CardCamera(props: CardCameraProps) {
+export const CardCamera = (props: CardCameraProps) =>
+  // Starts again when the user returns: Android never finishes an interrupted photo.
+  useIsFocused() && <OpenCamera {...props} />;
+
+function OpenCamera(props: CardCameraProps) {
   const { userId, actions, crop, frame, events, hasGalleryIcon, onPhoto, onRefused } = props;
   const camera = useRef<CameraHandle>(null);
-  const isFocused = useIsFocused();
   const [isReady, setReady] = useState(false);
   const [isTorchOn, setTorchOn] = useState(false);
   const [size, setSize] = useState({ width: 0, height: 0 });
@@ -83,7 +86,7 @@ export function CardCamera(props: CardCameraProps) {
     callAllEvents(events.shot, userId);
     const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
     if (!camera.current) {
-      // The user has left in the meantime.
+      // The user has left the camera.
       if (shot) void deletePhotoFile(shot.uri);
       return;
     }
@@ -110,16 +113,14 @@ export function CardCamera(props: CardCameraProps) {
   const top = Math.max(16, Math.min(Math.round(spareHeight * 0.3), spareHeight - MIN_HEIGHT_BELOW));
   return (
     <View style={styles.full} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
-      {isFocused && (
-        <CameraPreview
-          ref={camera}
-          lens="back"
-          torch={isTorchOn}
-          permission={cameraPermission}
-          onStatus={handleStatus}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      <CameraPreview
+        ref={camera}
+        lens="back"
+        torch={isTorchOn}
+        permission={cameraPermission}
+        onStatus={handleStatus}
+        style={StyleSheet.absoluteFill}
+      />
       {!isReady && <Loader description="Loading Camera" />}
       {isReady && (
         <>

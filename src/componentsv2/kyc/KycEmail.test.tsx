@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { backButton } from '../../../test/platform/backButton';
@@ -57,12 +58,14 @@ test('a photo of the PAN card fills the form, is sent and then deleted', async (
   expect(currentRoute().name).not.toBe('KycEmail');
 });
 
-test('a photo cannot be replaced while it is being sent', async () => {
+test('a proof cannot be changed while it is being sent', async () => {
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
   await openPan({ kycAddPanDetails: () => new Promise(() => {}) });
   await press('Take a photo of your PAN card');
   await press('Take photo');
   type('Name on PAN Card', 'ASHA R');
   await press('SAVE');
+  expect(closeKeyboard).toHaveBeenCalled();
   await press('Upload');
   expect(screen.queryByTestId('camera')).toBeNull();
 });

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { FooterButton } from '../../../ui/layout/FooterButton';
 import { KeyboardAware } from '../../../ui/layout/KeyboardAware';
@@ -21,6 +21,10 @@ interface ProofPageProps {
 
 export function ProofPage(props: ProofPageProps) {
   const { refusal, remedy, isEditable, canSave, isSaving, onSave, children } = props;
+  // The screen closes after saving, so changes during a slow upload would be lost.
+  useEffect(() => {
+    if (isSaving) Keyboard.dismiss();
+  }, [isSaving]);
   return (
     <KeyboardAware
       footer={
@@ -29,7 +33,6 @@ export function ProofPage(props: ProofPageProps) {
         )
       }
     >
-      {/* The screen closes after saving, so changes during a slow upload would be lost. */}
       <View style={[styles.form, isSaving && styles.locked]}>
         {!!refusal && (
           <View style={styles.refusal}>

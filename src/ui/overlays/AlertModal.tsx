@@ -43,7 +43,7 @@ export function AlertModal(props: AlertModalProps) {
     // Two fingers can tap both buttons.
     if (!isShown) return;
     action();
-    setShown((shown) => !shown);
+    setShown(false);
   };
 
   return (

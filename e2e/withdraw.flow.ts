@@ -211,8 +211,6 @@ flow(
     const account = page.getByRole('textbox', { name: 'Bank Account Number', exact: true });
     await account.press('End');
     await account.pressSequentially('1');
-    await fill('IFSC Code', 'अ');
-    await page.getByText('Use English letters and digits only.').waitFor();
     await fill('IFSC Code', 'AMBR0000009');
     await page.getByText('You cannot add bank account from a restricted state').waitFor();
     sandbox.interference.add({ path: '/user/withdrawal/ifsc', status: 500 });
@@ -220,6 +218,11 @@ flow(
     await page.getByText('Unable to process your request, please try again').waitFor();
     await button(page, 'CONTINUE').click();
     await page.getByText('Amber Bank, Bengaluru').waitFor();
+    await fill('IFSC Code', 'अ');
+    const codeHint = page.getByText('Use English letters and digits only.');
+    await codeHint.waitFor();
+    await account.focus();
+    await codeHint.waitFor({ state: 'detached' });
     // The form keeps its content after a refusal.
     const inUse = { message: 'This account belongs to another user of Zorvani.' };
     sandbox.interference.add({ path: '/user/payments/add-bank', status: 400, body: inUse });

@@ -133,7 +133,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
     if (!values[field]) setError(field, texts[field].emptyError);
     else if (!validators[field]()) setError(field, texts[field].validationError);
     // The error was about an ignored letter.
-    else if (field === 'name') setError('name');
+    else if (field === 'name' || branch.isFound) setError(field);
   };
 
   const isReady =

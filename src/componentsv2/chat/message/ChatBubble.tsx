@@ -59,7 +59,7 @@ export function ChatBubble(props: ChatBubbleProps) {
             {gif?.url ? (
               <Gif url={gif.url} />
             ) : (
-              // No real message is longer. Thousands of line breaks would push the others away.
+              // No real message is longer. One with thousands of line breaks would hide the others.
               <TextView small numberOfLines={100}>
                 {gif ? 'GIF' : message.content}
               </TextView>

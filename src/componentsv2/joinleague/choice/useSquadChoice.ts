@@ -18,7 +18,7 @@ export function useSquadChoice(league: League, squads: readonly Squad[], isFresh
   const [justJoined, setJustJoined] = useState<readonly Id[]>([]);
   const selectable = getSelectableIds(league, squads);
   const chosen = getChosenIds(picked, selectable, justJoined);
-  /** A busy phone delivers several taps before the next render. */
+  /** The choice after the last tap. A busy phone delivers several taps before the next render. */
   const unrendered = useRef<readonly Id[]>(undefined);
   useLayoutEffect(() => {
     unrendered.current = undefined;

@@ -3,8 +3,9 @@ import { gallery } from '../../../platform/gallery';
 import type { CropOptions, PickedPicture } from '../../../platform/gallery/types';
 
 /**
- * Opens the phone's gallery. Returns null if the user cancels, or has read that the photo could not
- * be opened: the file is damaged, the phone does not know its format, or has no space for a copy.
+ * Opens the phone's gallery. Returns null if the user cancels. Shows an error message and returns
+ * null if the photo cannot be opened: the file may be damaged, its format unknown or the phone
+ * full.
  */
 export const openGallery = (
   { errorMessage }: Pick<Actions, 'errorMessage'>,

@@ -16,7 +16,9 @@ async function shareScreen(teamName: string): Promise<void> {
   });
 }
 
-/** Shares a screenshot `SHARE_DELAY` ms after the last press, unless the user has left the screen. */
+/**
+ * Shares a screenshot `SHARE_DELAY` ms after the last press, unless the user has left the screen.
+ */
 export function useShareScreen(teamName = ''): [isWaiting: boolean, press: () => void] {
   const [isWaiting, setWaiting] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -19,8 +19,8 @@ interface NumericKeypadProps {
 
 export function NumericKeypad(props: NumericKeypadProps) {
   /**
-   * The text after the last key. A busy phone delivers several keys at once, before the next render.
-   * Not kept longer, since the caller may ignore the text.
+   * The text after the last key. A busy phone delivers several keys before the next render. Not
+   * kept longer, since the caller may ignore the text.
    */
   const unrendered = useRef<string>(undefined);
   const press = (key: Key) => {

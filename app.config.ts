@@ -32,6 +32,9 @@ const fontDefinition = (face: string, weight: number) => ({
 const plugins: NonNullable<ExpoConfig['plugins']> = [
   ['./plugins/withMainActivity', { component: 'Zorvani' }],
   './plugins/withOpeningActivity',
+  // Font size, language, and Bluetooth devices with arrow keys. None of them changes the app. The
+  // display size does: views only adopt it when the activity restarts.
+  ['./plugins/withConfigChanges', ['fontScale', 'locale', 'layoutDirection', 'navigation']],
   ['./plugins/withNewsChannel', { id: '2' }],
   './plugins/withPrivateNotificationActivity',
   './plugins/withPrivatePages',

@@ -171,6 +171,14 @@ void test("the icon starts the activity that keeps the app's state", async () =>
   assert.deepEqual(findActivities('INFO'), ['.MainActivity']);
 });
 
+void test('a new font size or language does not close the screens', async () => {
+  const { manifest } = await directBuild;
+  const main = AndroidConfig.Manifest.getMainActivityOrThrow({ manifest });
+  const changes = main.$['android:configChanges']?.split('|') ?? [];
+  for (const name of ['uiMode', 'screenSize', 'fontScale', 'locale', 'layoutDirection'])
+    assert.ok(changes.includes(name), name);
+});
+
 void test('links to every path of the web site open the app', async () => {
   const { manifest } = await directBuild;
   const linkData = manifest.application?.[0]?.activity

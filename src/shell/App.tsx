@@ -70,7 +70,7 @@ function triggerAction(trigger: GateTrigger): void {
 
 /**
  * Leaves the voice room when the user swipes the app away. Its notification keeps the script
- * running, and others would still hear the user. Android also closes the screens for a new font
+ * running, and others would still hear the user. Android also closes the screens for a new display
  * size: then the user has to join again.
  */
 const leaveTalkOnClose = () => () => void endRunningTalk();

@@ -1,6 +1,5 @@
 import { clubRoomId } from '../../../sandbox/social/clubs';
 import { setUpSignedInUser } from '../../../test/actionCreators';
-import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import { notifications } from '../../../test/platform/notifications';
 import { engine, voice } from '../../../test/platform/voice';
@@ -139,43 +138,38 @@ test.each([
   expect(notifications.stopForegroundService).toHaveBeenCalled();
 });
 
-test('an error during the start leaves neither a call nor a notification', async () => {
+test('a start that ends early leaves neither a call nor a notification', async () => {
   engine.muteLocalAudioStream.mockImplementationOnce(async () => voice.emit('Error', 17));
   await start();
   expect(engine.joinChannel).not.toHaveBeenCalled();
 
-  notifications.show.mockImplementationOnce(async () => voice.emit('Error', 17));
+  let isShown = false;
+  notifications.stopForegroundService.mockImplementation(async () => void (isShown = false));
+  notifications.show.mockImplementationOnce(async () => {
+    await endClubTalk({ silent: true });
+    isShown = true;
+  });
   await start();
-  await waitUntil(() => notifications.stopForegroundService.mock.calls.length > 1);
-  const [shownAt] = notifications.show.mock.invocationCallOrder;
-  expect(notifications.stopForegroundService.mock.invocationCallOrder.at(-1)).toBeGreaterThan(
-    shownAt!,
-  );
-  await waitUntil(() => !isInTalk());
+  notifications.stopForegroundService.mockImplementation(async () => {});
+  expect(isShown).toBe(false);
+  expect(engine.joinChannel).not.toHaveBeenCalled();
 });
 
-test('the notification is shown when the app is active again after the start', async () => {
-  engine.joinChannel.mockImplementationOnce(async () => app.enter('background'));
-  await join();
-  expect(notifications.show).not.toHaveBeenCalled();
-  app.enter('active');
-  await waitUntil(() => notifications.show.mock.calls.length === 1);
-  app.enter('background');
-  await toggleClubTalkMute();
-  expect(notifications.show).toHaveBeenCalledTimes(2);
-  app.enter('active');
-  await toggleClubTalkMute();
+test('the notification is shown before the user can leave the app', async () => {
+  sandbox.interference.add({ path: '/user/clubs/generate-token', delay: 100 });
+  const starting = start();
+  await waitUntil(() => notifications.show.mock.calls.length > 0);
+  expect(isInTalk()).toBe(false);
+  await starting;
+  expect(isInTalk()).toBe(true);
 });
 
-test('a notification that Android refuses is shown when the app is active again', async () => {
+test('the microphone stays closed if Android refuses the notification', async () => {
   notifications.show.mockRejectedValueOnce(new Error('Not allowed in the background'));
-  await join();
-  app.enter('background');
-  expect(notifications.show).toHaveBeenCalledTimes(1);
-  app.enter('active');
-  await waitUntil(() => notifications.show.mock.calls.length === 2);
-  app.enter('active');
-  expect(notifications.show).toHaveBeenCalledTimes(2);
+  await start();
+  expect(engine.joinChannel).not.toHaveBeenCalled();
+  expect(social().loadingClubTalk).toBe(false);
+  expect(toast()).toMatchObject({ title: 'Error in club Talk' });
 });
 
 test('a voice room that was open when the app ended is left at the next start', async () => {

@@ -10,7 +10,6 @@ import { agoraAppId } from '../../core/config';
 import { sameId, type Id } from '../../core/records/id';
 import type { ClubTalkMembers } from '../../core/records/social';
 import { store } from '../../core/store';
-import { app } from '../../platform/app';
 import { voice } from '../../platform/voice';
 import { SILENT, type VoiceEngine, VoiceError } from '../../platform/voice/types';
 import {
@@ -48,8 +47,6 @@ interface Call {
   club: TalkingClub;
   /** The user is in the channel of the voice service. */
   isJoined: boolean;
-  /** The notification must be shown when the app is active again. */
-  isNotificationDue?: boolean;
   /** Limits the time until the user has joined, and checks the membership after that. */
   timer?: ReturnType<typeof setTimeout>;
 }
@@ -183,6 +180,8 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
   const hasEnded = () => call !== thisCall;
 
   try {
+    // Android refuses it once the user has left the app, and then mutes the microphone.
+    await showNotification(thisCall.club);
     const engine = await setUpClubTalkEngine();
     await waitForTalkReport();
     const token = await loadToken(club.id);
@@ -216,28 +215,13 @@ async function joinClubTalkChannel(
   if (call?.club !== club) return;
   await engine.joinChannel(token, clubRoomId(club.id), null, Number(getUserId()));
   talkState.change({ isLoudspeakerOn: true });
-  await showNotification(club);
 }
 
 /** Shows the notification, and hides it again if the voice room ends before it is shown. */
 async function showNotification(club: TalkingClub): Promise<void> {
-  const thisCall = call;
-  if (thisCall?.club !== club) return;
-  // Android ends apps that first use the microphone in the background.
-  thisCall.isNotificationDue = app.getState() !== 'active' && !isTalkNotificationShown();
-  if (thisCall.isNotificationDue) return;
-  try {
-    await showClubTalkNotification(club);
-  } catch {
-    thisCall.isNotificationDue = true;
-  }
+  await showClubTalkNotification(club);
   if (!call) await hideTalkNotification();
 }
-
-/** Shows the notification late if the app was in the background when the voice room started. */
-app.onStateChange((state) => {
-  if (state === 'active' && call?.isNotificationDue) void showNotification(call.club);
-});
 
 /** Ends a voice room that could not be started, or that the voice service has lost for good. */
 async function abortTalk(thisCall: Call, errorCode = -1): Promise<void> {
@@ -312,7 +296,7 @@ export async function toggleClubTalkMute(): Promise<void> {
     store.dispatch(audioAgora(!isMuted));
     showError();
   }
-  if (call && isTalkNotificationShown()) await showNotification(call.club);
+  if (call && isTalkNotificationShown()) await ignoreFailure(showNotification(call.club));
 }
 
 export async function toggleClubTalkSpeaker(): Promise<void> {

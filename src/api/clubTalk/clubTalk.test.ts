@@ -1,5 +1,6 @@
 import { clubRoomId } from '../../../sandbox/social/clubs';
 import { setUpSignedInUser } from '../../../test/actionCreators';
+import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import { notifications } from '../../../test/platform/notifications';
 import { engine, voice } from '../../../test/platform/voice';
@@ -164,9 +165,11 @@ test('the notification is shown before the user can leave the app', async () => 
   expect(isInTalk()).toBe(true);
 });
 
-test('the microphone stays closed if Android refuses the notification', async () => {
+test('the microphone stays closed if the user has left the app during the start', async () => {
   notifications.show.mockRejectedValueOnce(new Error('Not allowed in the background'));
+  app.enter('background');
   await start();
+  app.enter('active');
   expect(engine.joinChannel).not.toHaveBeenCalled();
   expect(social().loadingClubTalk).toBe(false);
   expect(toast()).toMatchObject({ title: 'Error in club Talk' });

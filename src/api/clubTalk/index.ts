@@ -10,6 +10,7 @@ import { agoraAppId } from '../../core/config';
 import { sameId, type Id } from '../../core/records/id';
 import type { ClubTalkMembers } from '../../core/records/social';
 import { store } from '../../core/store';
+import { app } from '../../platform/app';
 import { voice } from '../../platform/voice';
 import { SILENT, type VoiceEngine, VoiceError } from '../../platform/voice/types';
 import {
@@ -180,8 +181,13 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
   const hasEnded = () => call !== thisCall;
 
   try {
-    // Android refuses it once the user has left the app, and then mutes the microphone.
-    await showNotification(thisCall.club);
+    try {
+      await showNotification(thisCall.club);
+    } catch (error) {
+      // Android refuses it once the user has left the app, and would mute the microphone there.
+      if (app.getState() !== 'active') throw error;
+    }
+    if (hasEnded()) return;
     const engine = await setUpClubTalkEngine();
     await waitForTalkReport();
     const token = await loadToken(club.id);

@@ -85,3 +85,20 @@ test('a covered screen sends nothing in the background while its match is late',
   await advance(60);
   expect(load).toHaveBeenCalled();
 });
+
+test.each([
+  ['upcoming', 1],
+  ['ongoing', 0],
+] as const)(
+  'announced lineups of an %s match are reloaded %i times',
+  async (match_status, times) => {
+    const loadPlayers = jest.fn(async () => true);
+    requests.playersByMatchId = loadPlayers;
+    const playerData = [{ id: 1, is_playing: true }];
+    store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData });
+    loadMatch({ match_status });
+    await coverPage();
+    await advance(60);
+    expect(loadPlayers).toHaveBeenCalledTimes(times);
+  },
+);

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import { retryWithBackoff } from '../../../../core/async/retryWithBackoff';
-import { isOver } from '../../../../core/matches/matchPhase';
+import { hasBegun, isOver } from '../../../../core/matches/matchPhase';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import type { MatchDetails } from '../../../../core/records/score';
@@ -124,6 +124,7 @@ function usePollMatch({ matchId, matchStatus, actions }: LoadMatchOptions): void
       if (isOver(status) || (status === 'ongoing' && hasScore(matchDetails))) return true;
       const isLoaded = await actions.matchByMatchId(matchId);
       const state = store.getState();
+      if (hasBegun(state.leaguesReducer.matchData[matchId]?.matchStatus)) return isLoaded;
       const { players } = state.leaguesReducer.squadsByMatchId[matchId] ?? {};
       // They can change or be withdrawn. `useLoadLineups` loads them the first time.
       const hasLineups =

@@ -82,17 +82,26 @@ test('a false start is no longer reported once the match is upcoming again', () 
   expect(screen.queryByText(/went LIVE/)).toBeNull();
 });
 
-test('a user who has joined requests the record of the match within ten seconds', async () => {
+test.each([
+  ['has joined a league', 11, [{ id: 5 }]],
+  ['has closed the message', 14, []],
+])('the match is requested until it begins if the user %s', async (_, matchId, leagues) => {
   jest.useFakeTimers();
   loadServerTime();
-  const leaguesData = { leagues: [{ id: 5 }] };
-  store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 11, leaguesData });
+  store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId, leaguesData: { leagues } });
   const request = jest.spyOn(actions, 'matchByMatchId').mockResolvedValue(true);
-  open(minutesAgo(-1 / 60), 11);
+  open(minutesAgo(-1 / 60), matchId);
   await act(() => jest.advanceTimersByTimeAsync(1200));
-  expect(request).not.toHaveBeenCalled();
+  expect(request).not.toHaveBeenCalledWith(matchId);
+  // The message appears a second after the start.
+  await act(() => jest.advanceTimersByTimeAsync(1000));
   await act(() => jest.advanceTimersByTimeAsync(10_000));
-  expect(request).toHaveBeenCalledWith(11);
+  if (leagues.length === 0) {
+    expect(request).not.toHaveBeenCalledWith(matchId);
+    await act(async () => fireEvent.press(screen.getByText('Show upcoming matches')));
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+  }
+  expect(request).toHaveBeenCalledWith(matchId);
   jest.useRealTimers();
 });
 

@@ -68,10 +68,11 @@ export function useWentLive({
   useEnsureLoaded(!isLive || hasJoined !== undefined, () =>
     actions.joinedLeaguesByMatchId(matchId),
   );
+  const isReported = isLive && hasJoined === false;
   const navigation = useContext(NavigationContext);
   const isAtLeagues = navigation?.state.routeName === 'Leagues';
   // The screen "Leagues" polls itself.
-  const isPolling = useIsFocused() && isUpcoming && hasJoined && !isAtLeagues;
+  const isPolling = useIsFocused() && isUpcoming && !isReported && !isAtLeagues;
   usePollMatchStart(matchId, isPolling ? 'upcoming' : undefined, matchDate, actions);
   const whenFocused = useWhenFocused();
   const openLeagues = useEffectEvent(() => {
@@ -82,7 +83,7 @@ export function useWentLive({
   useEffect(() => {
     if (shouldOpenLeagues) openLeagues();
   }, [shouldOpenLeagues]);
-  return [isLive && hasJoined === false, hide];
+  return [isReported, hide];
 }
 
 export function WentLive(props: WentLiveProps) {

@@ -145,15 +145,19 @@ test('for a match that starts late, the screen stays open until the match begins
     act(async () => {
       const matchData = { id: 7, match_status, date: new Date(Date.now() - 1000).toISOString() };
       store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
+      return true;
     });
-  await load('upcoming');
+  let status: MatchStatus = 'upcoming';
+  await load(status);
   await openScreen('AddMoney', {
     params: { deposit_amount: 38, matchId: 7 },
     store: { matchReducer: { serverTimeDiff: 0 } },
-    actions: untaxed,
+    actions: { ...untaxed, matchByMatchId: () => load(status) },
   });
+  await wait(30_000);
   expect(isOpen()).toBe(true);
-  await load('ongoing');
+  status = 'ongoing';
+  await wait(60_000);
   expect(isOpen()).toBe(false);
 });
 

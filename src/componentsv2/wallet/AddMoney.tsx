@@ -13,6 +13,7 @@ import { Button } from '../../ui/Button';
 import { StartTime } from '../../ui/game/StartTime';
 import { useInsets } from '../../ui/hooks/useInsets';
 import { useMatchBegun } from '../../ui/hooks/useMatchBegun';
+import { usePollMatchStart } from '../../ui/hooks/usePollMatchStart';
 import { Icon } from '../../ui/Icon';
 import { FooterBackground } from '../../ui/layout/FooterBackground';
 import { Screen } from '../../ui/layout/Screen';
@@ -39,6 +40,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   // A match that starts late can be joined until its status changes.
   const [isLate] = useState(isAfterStart);
   const hasMatchBegun = isLate ? hasBegun(match?.matchStatus) : isAfterStart;
+  usePollMatchStart(matchId, isLate ? match?.matchStatus : undefined, match?.matchDate, actions);
   const [lastSuggested, setLastSuggested] = useState(suggested);
   const [amount, setAmount] = useState(() => getInitialAmount(suggested));
   const [isLeaving, setLeaving] = useState(false);

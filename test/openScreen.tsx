@@ -23,6 +23,7 @@ import type { NavigateParams } from '../src/shell/navigation/params';
 import { type AuthRouteName, type TabRouteName, tabRoutes } from '../src/shell/navigation/routes';
 import { RouteScreen } from '../src/shell/navigation/RouteScreen';
 import { NavigationService } from '../src/shell/NavigationService';
+import { WaitingTaps } from '../src/ui/hooks/useAfterRender';
 
 // If a test has not started the sandbox, the app only shows a connection error.
 let hasWarned = false;
@@ -99,6 +100,7 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
   rootNavigation.navigate(name, params);
   render(
     <Provider store={store}>
+      <WaitingTaps />
       <OpenedScreen openedRoute={getFocusedRoute(getNavigationState())} />
     </Provider>,
   );

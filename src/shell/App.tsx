@@ -17,7 +17,7 @@ import { updates } from '../platform/updates';
 import { RestrictedStateModal } from '../ui/account/RestrictedStateModal';
 import '../ui/animations/prefersReducedMotion';
 import { trackTaps } from '../ui/hooks/tapRun';
-import { eventHandlers } from '../ui/hooks/useAfterRender';
+import { eventHandlers, WaitingTaps } from '../ui/hooks/useAfterRender';
 import { ErrorBoundary } from '../ui/layout/ErrorBoundary';
 import { FullScreenModal } from '../ui/overlays/FullScreenModal';
 import { column } from '../ui/theme/column';
@@ -144,6 +144,7 @@ function AppRoot() {
         onStartShouldSetResponderCapture={trackTaps}
         {...eventHandlers}
       >
+        <WaitingTaps />
         <SafeAreaProvider initialMetrics={initialMetrics} style={column}>
           {/* An error in one of the overlays must not close the others, or the navigator. */}
           {update.modalVisible && (

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { View } from 'react-native';
 
 import { store } from '../core/store';
 import { Button } from './Button';
-import { eventHandlers } from './hooks/useAfterRender';
+import { eventHandlers, WaitingTaps } from './hooks/useAfterRender';
 import { AlertModal } from './overlays/AlertModal';
 import { Sheet } from './overlays/Sheet';
 
@@ -106,30 +106,40 @@ test.each<[string, Props, object]>([
 });
 
 /** Taps several buttons before the next render, as a busy phone does. */
-const tapTogether = (...labels: string[]) =>
-  act(() => {
+async function tapTogether(page: ReactElement, ...labels: string[]) {
+  render(
+    <View>
+      <WaitingTaps />
+      {page}
+    </View>,
+  );
+  await act(async () => {
     for (const label of labels) {
       fireEvent.press(screen.getByText(label));
       eventHandlers.onTouchEndCapture();
     }
   });
+}
 
-test('a tap uses what another tap has changed just before', () => {
+test('taps run in their order, and each uses what the one before has changed', async () => {
   function Form() {
     const [amount, setAmount] = useState(5);
+    const change = (by: number) => () => {
+      onPress(amount);
+      setAmount(amount + by);
+    };
     return (
       <View>
-        <Button primary label="More" onPress={() => setAmount(50)} />
-        <Button primary label="Buy" onPress={() => onPress(amount)} />
+        <Button primary label="Less" onPress={change(-1)} />
+        <Button primary label="More" onPress={change(10)} />
       </View>
     );
   }
-  render(<Form />);
-  tapTogether('More', 'Buy');
-  expect(onPress.mock.calls).toEqual([[50]]);
+  await tapTogether(<Form />, 'More', 'More', 'More', 'Less', 'Less');
+  expect(onPress.mock.calls.flat()).toEqual([5, 15, 25, 35, 34]);
 });
 
-test('a sheet that closes ignores further taps', () => {
+test('a sheet that closes ignores further taps', async () => {
   function Page() {
     const [isOpen, setOpen] = useState(true);
     const close = () => {
@@ -142,14 +152,16 @@ test('a sheet that closes ignores further taps', () => {
       </Sheet>
     );
   }
-  render(<Page />);
-  tapTogether('Buy', 'Buy');
+  await tapTogether(<Page />, 'Buy', 'Buy');
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a dialog accepts one answer', () => {
+test('a dialog accepts one answer', async () => {
   const texts = { cancelText: 'No', confirmText: 'Yes' };
-  render(<AlertModal {...texts} cancelAction={() => {}} confirmAction={onPress} />);
-  tapTogether('No', 'Yes');
+  await tapTogether(
+    <AlertModal {...texts} cancelAction={() => {}} confirmAction={onPress} />,
+    'No',
+    'Yes',
+  );
   expect(onPress).not.toHaveBeenCalled();
 });

@@ -1,17 +1,16 @@
-import {
-  createContext,
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useReducer,
-} from 'react';
+import { createContext, useContext, useEffect, useLayoutEffect, useReducer, useRef } from 'react';
 
 import { NavigationContext } from '../../shell/NavigationService';
 
+interface WaitingTap {
+  isScreenFocused: () => boolean;
+  run: () => void;
+}
+
 let hasUnrenderedEvent = false;
-/** True if an action that has waited for the current render has run. */
-let hasRunWaitingAction = false;
+/** In the order in which the user has tapped. */
+let waitingTaps: WaitingTap[] = [];
+let requestRender = () => {};
 
 function noteEvent(): void {
   hasUnrenderedEvent = true;
@@ -23,6 +22,34 @@ function noteEvent(): void {
 /** Props of the app's root view, which gets the taps and the changed texts of all screens. */
 export const eventHandlers = { onTouchEndCapture: noteEvent, onChangeCapture: noteEvent };
 
+function runNextTap(): void {
+  const [next, ...others] = waitingTaps;
+  // What the action calls must not wait again.
+  waitingTaps = [];
+  hasUnrenderedEvent = false;
+  try {
+    next?.run();
+  } catch (error) {
+    // React would close the app if an effect threw it.
+    queueMicrotask(() => {
+      throw error;
+    });
+  }
+  // The others were meant for the same screen, and wait until the changes of this one are rendered.
+  waitingTaps = others.filter(({ isScreenFocused }) => isScreenFocused());
+  if (waitingTaps.length > 0) requestRender();
+}
+
+/** Renders nothing. Runs the actions that wait for a render. The app's root view contains it. */
+export function WaitingTaps(): null {
+  const [renderCount, countRender] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    requestRender = countRender;
+    runNextTap();
+  }, [renderCount]);
+  return null;
+}
+
 /** True inside a sheet that is closing. */
 export const ClosingContext = createContext(false);
 
@@ -31,23 +58,25 @@ export const ClosingContext = createContext(false);
  * Returns a function that first waits until earlier ones are rendered, so that `action` uses what
  * they have changed. If there are none, it runs `action` immediately.
  */
-export function useAfterRender(action: () => void): () => void {
+export function useAfterRender<Args extends unknown[]>(
+  action: (...args: Args) => void,
+): (...args: Args) => void {
   const navigation = useContext(NavigationContext);
   const isClosing = useContext(ClosingContext);
-  const [waitingTaps, addWaitingTap] = useReducer((count: number) => count + 1, 0);
-  const runLatest = useEffectEvent(() => {
-    // An earlier tap may have closed the sheet, or opened another screen.
-    if (!isClosing && (navigation?.isFocused() ?? true)) action();
-  });
+  const latestAction = useRef<typeof action>(undefined);
   useLayoutEffect(() => {
-    hasRunWaitingAction = false;
-  }, [waitingTaps]);
-  useEffect(() => {
-    if (waitingTaps === 0) return;
-    // The other action has changes, too, so this one waits for the next render.
-    if (hasRunWaitingAction) return addWaitingTap();
-    hasRunWaitingAction = true;
-    runLatest();
-  }, [waitingTaps]);
-  return () => (hasUnrenderedEvent ? addWaitingTap() : action());
+    // An earlier tap may have closed the sheet.
+    latestAction.current = isClosing ? undefined : action;
+    return () => {
+      latestAction.current = undefined;
+    };
+  });
+  const isScreenFocused = () => navigation?.isFocused() ?? true;
+  return (...args) => {
+    if (!hasUnrenderedEvent && waitingTaps.length === 0) return action(...args);
+    // An earlier tap may have opened another screen.
+    if (!isScreenFocused()) return;
+    waitingTaps.push({ isScreenFocused, run: () => latestAction.current?.(...args) });
+    requestRender();
+  };
 }

@@ -11,6 +11,7 @@ import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { StartTime } from '../../ui/game/StartTime';
+import { useAfterRender } from '../../ui/hooks/useAfterRender';
 import { useInsets } from '../../ui/hooks/useInsets';
 import { useMatchBegun } from '../../ui/hooks/useMatchBegun';
 import { usePollMatchStart } from '../../ui/hooks/usePollMatchStart';
@@ -68,11 +69,13 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const total = hasGst ? Number(amount) + gst : amount;
   const pay = () => (hasMatchBegun ? navigation.goBack() : checkout.startCheckout(Number(total)));
 
-  const handleKeyPress = (key: Key) => setAmount((current) => pressKey(current, key));
-  const chooseAmount = (chosen: number) => {
+  const handleKeyPress = useAfterRender((key: Key) =>
+    setAmount((current) => pressKey(current, key)),
+  );
+  const chooseAmount = useAfterRender((chosen: number) => {
     callAllEvents('add_money_custom_picker', userReducer.userData.id, { amount: chosen });
     setAmount(String(chosen));
-  };
+  });
   const openTaxPolicy = () =>
     navigation.navigate('StaticWebView', {
       title: 'TAX Policy',

@@ -4,6 +4,7 @@ import { currentRoute, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
+import { eventHandlers } from '../../ui/hooks/useAfterRender';
 
 const user = { id: 4, dob: '1994-08-12', state: 'KA', email_verified: true };
 const paymentList = {
@@ -14,7 +15,7 @@ const paymentList = {
 };
 
 test('a user without enough money at first still has to pass the identity checks', async () => {
-  const verifyWithdrawOtpAsync = jest.fn(async () => {});
+  const verifyWithdrawOtpAsync = jest.fn(async (_withdrawal: object) => {});
   await openScreen('Withdraw', {
     user,
     store: {
@@ -46,10 +47,7 @@ test('a user without enough money at first still has to pass the identity checks
   const withdraw = () => act(async () => fireEvent.press(screen.getByText(/^WITHDRAW/)));
   await updateUser({});
   fireEvent.press(screen.getByLabelText('Amount, ₹0'));
-  // A busy phone delivers several keys before the next render.
-  act(() => {
-    for (const digit of ['1', '0', '0']) fireEvent.press(screen.getByLabelText(digit));
-  });
+  for (const digit of ['1', '0', '0']) fireEvent.press(screen.getByLabelText(digit));
   await withdraw();
   expect(currentRoute().name).toBe('Kyc');
   expect(verifyWithdrawOtpAsync).not.toHaveBeenCalled();
@@ -58,6 +56,13 @@ test('a user without enough money at first still has to pass the identity checks
   await act(async () => NavigationService.goBack());
   // The button ignores further presses for a moment.
   await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
-  await withdraw();
+  // A busy phone delivers several taps before the next render.
+  await act(async () => {
+    for (const label of ['Backspace', '5', /^WITHDRAW/, '0']) {
+      fireEvent.press(screen.getByLabelText(label));
+      eventHandlers.onTouchEndCapture();
+    }
+  });
   expect(verifyWithdrawOtpAsync).toHaveBeenCalledTimes(1);
+  expect(verifyWithdrawOtpAsync.mock.calls[0]?.[0]).toMatchObject({ amount: '105' });
 });

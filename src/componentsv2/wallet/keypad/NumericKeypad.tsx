@@ -1,7 +1,7 @@
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { formatIndianCurrency } from '../../../core/format/currency';
+import { useAfterRender } from '../../../ui/hooks/useAfterRender';
 import { applyKey } from './applyKey';
 import { KeyGrid, type Key } from './KeyGrid';
 
@@ -18,20 +18,13 @@ interface NumericKeypadProps {
 }
 
 export function NumericKeypad(props: NumericKeypadProps) {
-  /**
-   * The text after the last key. A busy phone delivers several keys before the next render. Not
-   * kept longer, since the caller may ignore the text.
-   */
-  const unrendered = useRef<string>(undefined);
-  const press = (key: Key) => {
-    const text = applyKey(unrendered.current ?? props.textInput, key, props.ignoreLeadingZeroes);
+  const press = useAfterRender((key: Key) => {
+    const text = applyKey(props.textInput, key, props.ignoreLeadingZeroes);
     if (text === undefined) return;
-    unrendered.current = text;
-    queueMicrotask(() => (unrendered.current = undefined));
     props.setTextInput(text);
     const end = (props.formatToCurrency ? formatIndianCurrency(text) : text).length;
     props.setCursorSelection?.({ start: end, end });
-  };
+  });
   return (
     <KeyGrid
       onPress={press}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { callAllEvents } from '../../../core/analytics';
 import type { UserData } from '../../../core/records/user';
 import type { WithdrawalAccount } from '../../../core/records/wallet';
+import { useAfterRender } from '../../../ui/hooks/useAfterRender';
 import { Sheet } from '../../../ui/overlays/Sheet';
 import { TextView } from '../../../ui/TextView';
 import { palette } from '../../../ui/theme/palette';
@@ -50,7 +51,8 @@ function getAccountTexts(kind: AccountKind, account: WithdrawalAccount, refusal?
 
 /** Lists the linked accounts, and adds new ones. */
 export function PayoutAccounts(props: PayoutAccountsProps) {
-  const { accounts, user, target, disabled, onPick } = props;
+  const { accounts, user, target, disabled } = props;
+  const pick = useAfterRender(props.onPick);
   const [step, setStep] = useState<AddStep>();
   /** The account that was just added, for its animation. */
   const [justLinked, setJustLinked] = useState<AccountKind>();
@@ -82,7 +84,7 @@ export function PayoutAccounts(props: PayoutAccountsProps) {
                   isChosen={target === kind}
                   isInactive={kind === 'bank' && !accounts.bank.is_active}
                   disabled={disabled}
-                  onPress={() => onPick(kind)}
+                  onPress={() => pick(kind)}
                 />
               );
               return (

@@ -132,12 +132,12 @@ test('the user can replace the preselected squad', async () => {
   await advanceTime(1000);
 });
 
-test('a fast tap on the join button does not pay for a squad that was just replaced', async () => {
+test('of several fast taps, only those before the one on the join button count', async () => {
   const { joinLeagueMultipleSquad } = await open();
   await advanceTime(1300);
   // A busy phone delivers all taps before the next render.
   await act(async () => {
-    for (const label of ['Squad 1', 'Squad 3', 'JOIN WITH ₹49']) {
+    for (const label of ['Squad 1', 'Squad 3', 'JOIN WITH ₹49', 'Squad 1']) {
       fireEvent.press(screen.getByText(label));
       eventHandlers.onTouchEndCapture();
     }

@@ -14,6 +14,7 @@ import type { Squad } from '../../core/records/squad';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/account/AadharWarnCard';
+import { useAfterRender } from '../../ui/hooks/useAfterRender';
 import { useBackButton } from '../../ui/hooks/useBackButton';
 import { BackButton } from '../../ui/layout/BackButton';
 import { Container } from '../../ui/layout/Container';
@@ -156,6 +157,7 @@ function JoinForm(props: JoinFormProps) {
     if (tooManyRefusal) actions.showErrorMessage(tooManyRefusal);
     else choice.setChosen(next);
   };
+  const toggle = useAfterRender((id: Id) => changeChoice(choice.withToggled(id)));
 
   const isFeeKnown = isFresh && !code.isWaiting;
   const justAppliedCode = getCodeAppliedTo(league.id, leaguesReducer.appliedPromoCode);
@@ -187,7 +189,7 @@ function JoinForm(props: JoinFormProps) {
           league={league}
           squads={squads}
           chosen={chosen}
-          onToggle={(id) => changeChoice(choice.withToggled(id))}
+          onToggle={toggle}
           onToggleAll={() => changeChoice(choice.withAllToggled())}
           isAllChosen={choice.isAllChosen}
         />

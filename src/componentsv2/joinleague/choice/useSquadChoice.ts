@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
@@ -18,11 +18,6 @@ export function useSquadChoice(league: League, squads: readonly Squad[], isFresh
   const [justJoined, setJustJoined] = useState<readonly Id[]>([]);
   const selectable = getSelectableIds(league, squads);
   const chosen = getChosenIds(picked, selectable, justJoined);
-  /** The choice after the last tap. A busy phone delivers several taps before the next render. */
-  const unrendered = useRef<readonly Id[]>(undefined);
-  useLayoutEffect(() => {
-    unrendered.current = undefined;
-  });
   // The user has seen the preselected squad, so only the user may replace it.
   if (isFresh && !picked && chosen.length > 0) setPicked(chosen);
 
@@ -34,12 +29,9 @@ export function useSquadChoice(league: League, squads: readonly Squad[], isFresh
     isAllChosen,
     /** True if no squad is selected, but some could join. */
     hasToChoose: chosen.length === 0 && selectable.length > 0,
-    setChosen: (next: readonly Id[]) => {
-      unrendered.current = next;
-      setPicked(next);
-    },
+    setChosen: (next: readonly Id[]) => setPicked(next),
     /** Returns the selection after a tap on the squad, without storing it. */
-    withToggled: (id: Id) => toggleSquad(unrendered.current ?? chosen, id, isSingle),
+    withToggled: (id: Id) => toggleSquad(chosen, id, isSingle),
     withAllToggled: () => (isAllChosen ? [] : all),
     /** If no other squads are selected, the next one is preselected. */
     removeJoined: (joined: readonly Id[]) => {

@@ -136,7 +136,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
                   <Checkbox
                     label="Name"
                     active={guests.all}
-                    onChange={() => setGuests(toggleAll(guests, rows))}
+                    onChange={() => setGuests((current) => toggleAll(current, rows))}
                   />
                   <TextView light>Level</TextView>
                 </View>

@@ -43,7 +43,7 @@ export function ContactMatches({ navigation }: AppScreenProps<Routes['ContactMat
         <Pressable
           accessibilityRole="button"
           hitSlop={12}
-          onPress={() => setShowsMore(!showsMore)}
+          onPress={() => setShowsMore((current) => !current)}
           style={styles.more}
         >
           <TextView smallBold style={styles.link}>
@@ -73,7 +73,7 @@ function Question({ question, answer: response }: { question: string; answer: st
     <Pressable
       accessibilityRole="button"
       aria-expanded={isOpen}
-      onPress={() => setOpen(!isOpen)}
+      onPress={() => setOpen((current) => !current)}
       style={styles.entry}
     >
       <View style={styles.question}>

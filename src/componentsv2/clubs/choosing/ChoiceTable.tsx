@@ -27,7 +27,7 @@ export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceT
         <CheckboxRow
           label="Select all"
           isTicked={choices.isAll}
-          onPress={() => onChange(toggleAll(choices, rows))}
+          onPress={() => onChange((current) => toggleAll(current, rows))}
           style={styles.titles}
         >
           <TextView extraSmall opacity={0.6} style={styles.name}>

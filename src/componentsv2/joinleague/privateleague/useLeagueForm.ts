@@ -33,7 +33,7 @@ export function useLeagueForm(kind: PrivateLeagueKind, breakups?: PrivateLeagueB
     breakup: breakup?.breakup ?? [],
     changeFee,
     changeTeams: (text: string) => setTeams(toNumberField(text)),
-    toggleWinners: () => setMultipleWinners(!hasMultipleWinners),
+    toggleWinners: () => setMultipleWinners((current) => !current),
     /** The id is undefined if the server offers fewer than three splits. */
     pickBreakup: (id?: string) => id !== undefined && setPicked(id),
   };

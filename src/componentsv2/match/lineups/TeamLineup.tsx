@@ -48,7 +48,7 @@ export function TeamLineup(props: TeamLineupProps) {
 
   const switchTeam = () => {
     callAllEvents(switchEvent, store.getState().userReducer.userData.id);
-    setSelectedTab(selectedTab === 1 ? 2 : 1);
+    setSelectedTab((current) => (current === 1 ? 2 : 1));
   };
   return (
     <View style={styles.page}>

@@ -26,7 +26,8 @@ export function CricketFullSquad({ navigation, ...lineup }: CricketFullSquadProp
   );
   const [sortType, setSortType] = useState<'total_points' | '!total_points'>();
   const isBestFirst = sortType === 'total_points';
-  const handleSort = () => setSortType(isBestFirst ? '!total_points' : 'total_points');
+  const handleSort = () =>
+    setSortType((current) => (current === 'total_points' ? '!total_points' : 'total_points'));
 
   const sortPlayers = (players: readonly Player[]) => {
     const lowestFirst = orderBy(disambiguateNames(players), ({ total_points: points }) => points);

@@ -95,7 +95,7 @@ function AadhaarCard({ number }: { number?: string }) {
             accessibilityLabel="About the Aadhaar number"
             width={14}
             height={14}
-            onPress={() => setExplained(!isExplained)}
+            onPress={() => setExplained((current) => !current)}
           >
             <Icon
               name={profileIcons.infoFillIcon}
@@ -163,7 +163,7 @@ function AadhaarPrompt({ onPress }: Pick<PromptProps, 'onPress'>) {
       )}
       <Pressable
         accessibilityRole="button"
-        onPress={() => setExplained(!isExplained)}
+        onPress={() => setExplained((current) => !current)}
         style={styles.link}
       >
         <TextView underline>Why?</TextView>

@@ -41,7 +41,7 @@ export function MissionCard({ mission, index, onClaim }: MissionCardProps) {
       <Pressable
         accessibilityRole="button"
         aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
+        onPress={() => setOpen((current) => !current)}
         style={styles.body}
       >
         <View style={styles.picture}>

@@ -34,7 +34,7 @@ export function HowItWorks() {
       <Pressable
         accessibilityRole="button"
         aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
+        onPress={() => setOpen((current) => !current)}
         style={styles.row}
       >
         <TextView smallBold>How it Works</TextView>

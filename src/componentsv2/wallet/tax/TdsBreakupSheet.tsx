@@ -167,7 +167,7 @@ function Section({ title, amount, colour, children }: SectionProps) {
       <Pressable
         accessibilityRole="button"
         aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
+        onPress={() => setOpen((current) => !current)}
         style={styles.title}
       >
         <TextView smallBold fontSize={13} truncate2 style={styles.wide}>

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { store } from '../core/store';
 import { Button } from './Button';
+import { Checkbox } from './forms/Checkbox';
 import { eventHandlers, WaitingTaps } from './hooks/useAfterRender';
 import { AlertModal } from './overlays/AlertModal';
 import { Sheet } from './overlays/Sheet';
@@ -137,6 +138,20 @@ test('taps run in their order, and each uses what the one before has changed', a
   }
   await tapTogether(<Form />, 'More', 'More', 'More', 'Less', 'Less');
   expect(onPress.mock.calls.flat()).toEqual([5, 15, 25, 35, 34]);
+});
+
+test('a tap uses the checkbox as it was then', async () => {
+  function Form() {
+    const [isTicked, setTicked] = useState(true);
+    return (
+      <View>
+        <Checkbox label="I agree" active={isTicked} onChange={setTicked} />
+        <Button primary label="Next" onPress={() => onPress(isTicked)} />
+      </View>
+    );
+  }
+  await tapTogether(<Form />, 'Next', 'Next', 'I agree');
+  expect(onPress.mock.calls).toEqual([[true], [true]]);
 });
 
 test('a sheet that closes ignores further taps', async () => {

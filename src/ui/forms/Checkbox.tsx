@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { formPictures } from '../../imagesv2/ui/formPictures';
+import { useAfterRender } from '../hooks/useAfterRender';
 import { SvgDrawing } from '../SvgDrawing';
 import { TextView } from '../TextView';
 
@@ -24,12 +25,13 @@ export function Checkbox({
   activeStyle,
   inactiveStyle,
 }: CheckboxProps) {
+  const press = useAfterRender(() => onChange?.(!active));
   return (
     <Pressable
       accessibilityRole="checkbox"
       accessibilityLabel={label}
       aria-checked={active}
-      onPress={() => onChange?.(!active)}
+      onPress={press}
       style={({ pressed }) => [styles.row, pressed && styles.pressed, customStyle]}
     >
       <SvgDrawing

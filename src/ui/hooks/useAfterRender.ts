@@ -54,9 +54,9 @@ export function WaitingTaps(): null {
 export const ClosingContext = createContext(false);
 
 /**
- * A busy phone delivers several taps and letters at once, and React renders only after the last one.
- * Returns a function that first waits until earlier ones are rendered, so that `action` uses what
- * they have changed. If there are none, it runs `action` immediately.
+ * A busy phone delivers several taps and letters at once, and React renders only after the last
+ * one. Returns a function that first waits until earlier ones are rendered, so that `action` uses
+ * what they have changed. If there are none, it runs `action` immediately.
  */
 export function useAfterRender<Args extends unknown[]>(
   action: (...args: Args) => void,

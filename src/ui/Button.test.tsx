@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { store } from '../core/store';
+import { type Navigation, NavigationContext } from '../shell/NavigationService';
 import { Button } from './Button';
 import { Checkbox } from './forms/Checkbox';
 import { eventHandlers, WaitingTaps } from './hooks/useAfterRender';
@@ -138,6 +139,36 @@ test('taps run in their order, and each uses what the one before has changed', a
   }
   await tapTogether(<Form />, 'More', 'More', 'More', 'Less', 'Less');
   expect(onPress.mock.calls.flat()).toEqual([5, 15, 25, 35, 34]);
+});
+
+test('a tap that follows before the last waiting one is rendered waits, too', async () => {
+  function Form() {
+    const [amount, setAmount] = useState(5);
+    const add = () => {
+      onPress(amount);
+      setAmount(amount + 10);
+    };
+    useEffect(() => {
+      // The second tap has just run, and React renders it later.
+      if (amount === 15) fireEvent.press(screen.getByText('More'));
+    }, [amount]);
+    return <Button primary label="More" onPress={add} />;
+  }
+  await tapTogether(<Form />, 'More', 'More');
+  // Waits for the third tap.
+  await act(async () => {});
+  expect(onPress.mock.calls.flat()).toEqual([5, 15, 25]);
+});
+
+test('a button does nothing once another screen has opened', () => {
+  const covered = { isFocused: () => false } as Navigation;
+  render(
+    <NavigationContext value={covered}>
+      <Button primary label="Next" onPress={onPress} />
+    </NavigationContext>,
+  );
+  fireEvent.press(screen.getByText('Next'));
+  expect(onPress).not.toHaveBeenCalled();
 });
 
 test('a tap uses the checkbox as it was then', async () => {

@@ -10,6 +10,7 @@ import type { MatchStatus } from '../../core/records/match';
 import { store } from '../../core/store';
 import type { Routes } from '../../shell/navigation/params';
 import { NavigationService } from '../../shell/NavigationService';
+import { eventHandlers } from '../../ui/hooks/useAfterRender';
 
 const breakups = {
   1: { minimum_entries: 4, breakup: [{ from: 1, to: 2, percentage: 40 }] },
@@ -144,6 +145,17 @@ test('a limited league shows its prizes in rupees', async () => {
     winning_amount: 850,
     multiple_squad_allowed: false,
   });
+});
+
+test('a fee whose last digits arrive together with the next tap brings no warning', async () => {
+  await openForm({ selectedLeague: 'Limited' });
+  type(/Entry Fee/, '1');
+  await act(async () => {
+    eventHandlers.onChangeCapture();
+    type(/Entry Fee/, '100');
+    fireEvent(screen.getByLabelText(/Entry Fee/), 'blur');
+  });
+  expect(showErrorMessage).not.toHaveBeenCalled();
 });
 
 const setMatchStatus = (match_status: MatchStatus) => {

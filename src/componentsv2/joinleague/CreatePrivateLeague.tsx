@@ -11,6 +11,7 @@ import { Checkbox } from '../../ui/forms/Checkbox';
 import { InputBox } from '../../ui/forms/InputBox';
 import { SegmentedSwitch } from '../../ui/forms/SegmentedSwitch';
 import { ToggleButton } from '../../ui/forms/ToggleButton';
+import { useAfterRender } from '../../ui/hooks/useAfterRender';
 import { usePending } from '../../ui/hooks/usePending';
 import { TextView } from '../../ui/TextView';
 import { Deposit } from './privateleague/deposit/Deposit';
@@ -79,7 +80,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
     callAllEvents(`${sport}_pvtleg_${selectedLeague}_crtandsav`, userReducer.userData.id);
   };
 
-  const warnOfLowFee = () => {
+  const warnOfLowFee = useAfterRender(() => {
     const amount = getAmount(fee);
     if (selectedLeague !== 'Limited' || amount <= 0 || amount >= 5) return;
     actions.showErrorMessage({
@@ -87,7 +88,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
       description: 'Entry Fee cannot be less than Rs 5',
       isSuccess: false,
     });
-  };
+  });
 
   if (isDepositing) {
     return (

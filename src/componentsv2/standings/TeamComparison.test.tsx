@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
 
 jest.mock('../../shell/joinLeagueChat', () => ({ joinLeagueChat: async () => 0 }));
 
@@ -74,13 +75,14 @@ test('a comparison updates with the points of its league, and stays after a fail
   );
   screen.getByText('140');
 
-  fireEvent.press(screen.getAllByText('P 1')[0]!);
-  expect(currentRoute()).toMatchObject({ name: 'CricketPlayerBreakDown', params: { matchId: 7 } });
   fireEvent.press(screen.getByLabelText('Squad preview'));
   expect(currentRoute()).toMatchObject({
     name: 'SquadPreview',
     params: { userData: { user_profile_name: 'Rival', total_points: 130 } },
   });
+  act(() => NavigationService.goBack());
+  fireEvent.press(screen.getAllByText('P 1')[0]!);
+  expect(currentRoute()).toMatchObject({ name: 'CricketPlayerBreakDown', params: { matchId: 7 } });
 });
 
 test('the selected squad stays when another of the user’s squads overtakes it', async () => {

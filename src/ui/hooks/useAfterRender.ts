@@ -10,6 +10,8 @@ interface WaitingTap {
 let hasUnrenderedEvent = false;
 /** In the order in which the user has tapped. */
 let waitingTaps: WaitingTap[] = [];
+/** True until the changes of the last waiting tap are rendered. New taps can arrive before that. */
+let isCatchingUp = false;
 let requestRender = () => {};
 
 function noteEvent(): void {
@@ -27,8 +29,10 @@ function runNextTap(): void {
   // What the action calls must not wait again.
   waitingTaps = [];
   hasUnrenderedEvent = false;
+  isCatchingUp = false;
+  if (!next) return;
   try {
-    next?.run();
+    next.run();
   } catch (error) {
     // React would close the app if an effect threw it.
     queueMicrotask(() => {
@@ -37,7 +41,8 @@ function runNextTap(): void {
   }
   // The others were meant for the same screen, and wait until the changes of this one are rendered.
   waitingTaps = others.filter(({ isScreenFocused }) => isScreenFocused());
-  if (waitingTaps.length > 0) requestRender();
+  isCatchingUp = true;
+  requestRender();
 }
 
 /** Renders nothing. Runs the actions that wait for a render. The app's root view contains it. */
@@ -73,10 +78,11 @@ export function useAfterRender<Args extends unknown[]>(
   });
   const isScreenFocused = () => navigation?.isFocused() ?? true;
   return (...args) => {
-    if (!hasUnrenderedEvent && waitingTaps.length === 0) return action(...args);
     // An earlier tap may have opened another screen.
     if (!isScreenFocused()) return;
+    if (!hasUnrenderedEvent && !isCatchingUp) return action(...args);
     waitingTaps.push({ isScreenFocused, run: () => latestAction.current?.(...args) });
+    isCatchingUp = true;
     requestRender();
   };
 }

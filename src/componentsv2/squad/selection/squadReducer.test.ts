@@ -162,6 +162,15 @@ test('only cricket shows a hint as soon as a role is full', () => {
   expect([fifth.hints, ninth.hints]).toEqual([[], ['selectedBatsmen']]);
 });
 
+test('no player leaves a squad whose captain is being chosen', () => {
+  const [first, ...others] = taps(...many(3, 'Raider'), ...many(3, 'Defender'), 'All-Rounder');
+  const squad = after(createSquadState({}, kabaddi), first!, ...others);
+  const choosing = after(squad, { type: 'chooseCaptain' });
+  expect(choosing.captainState).toBe(true);
+  expect(after(choosing, first!)).toEqual(choosing);
+  expect(after(squad, first!, { type: 'chooseCaptain' }).captainState).toBe(false);
+});
+
 describe('the back button', () => {
   const picked = after(createSquadState({}, cricket), tap(player(1, 'Batsman')));
   const back: SquadAction = { type: 'back' };
@@ -170,8 +179,7 @@ describe('the back button', () => {
     expect(canLeaveOnBack(createSquadState({}, cricket))).toBe(true);
     expect(canLeaveOnBack(picked)).toBe(false);
 
-    const captain = after(picked, { type: 'chooseCaptain' });
-    expect(after(captain, back)).toEqual(picked);
+    expect(after({ ...picked, captainState: true }, back)).toEqual(picked);
     expect(after(picked, { type: 'setPreview', isPreview: true }, back)).toEqual(picked);
     expect(after(picked, back).alert).toBe('unsaved');
     expect(after(picked, back, back).alert).toBeUndefined();
@@ -205,7 +213,7 @@ describe('the back button', () => {
     const changed = after(edit, tap(one), tap(player(3, 'Raider')));
     expect(after(changed, back).alert).toBe('unsaved');
     expect(after(changed, { type: 'confirmReset' }, back).alert).toBe('unsaved');
-    expect(after(changed, { type: 'chooseCaptain' }, back)).toEqual(changed);
+    expect(after({ ...changed, captainState: true }, back)).toEqual(changed);
   });
 });
 

@@ -205,7 +205,8 @@ function back(state: SquadState): SquadState {
 export function squadReducer(state: SquadState, action: SquadAction): SquadState {
   switch (action.type) {
     case 'tapPlayer':
-      return tapPlayer(state, action.player);
+      // A tap on the list can arrive together with one on "Proceed".
+      return state.captainState ? state : tapPlayer(state, action.player);
 
     case 'removePlayers':
       return removePlayers(state, action.players);
@@ -222,6 +223,7 @@ export function squadReducer(state: SquadState, action: SquadAction): SquadState
 
     case 'chooseCaptain': {
       const { selectedSuperSub: superSub, rules } = state;
+      if (getAllPicks(state.picks).length < rules.size) return state;
       const canStaySuperSub =
         !rules.isImpact || !superSub || !getSuperSubObstacle(superSub, state, rules);
       return {

@@ -27,7 +27,7 @@ export interface Draft {
   notice?: string;
 }
 
-/** In ms. For this time after a text was restored, the input field may not show it yet. */
+/** In ms. For this time after a text was sent or restored, the input field may show the old one. */
 const RENDER_DELAY = 500;
 /** Longer messages are truncated in toasts. */
 const MAX_QUOTE_LENGTH = 40;
@@ -68,6 +68,9 @@ export class ComposerState {
   private restoredAt = -Infinity;
   /** The draft's text when `restored` last changed. */
   private restoredText = '';
+  /** Empty once the input field no longer shows it. */
+  private sentText = '';
+  private sentAt = -Infinity;
   /** The unsent texts in the phone's storage, and the ids of all that were ever stored there. */
   private storedJson = '[]';
   private readonly knownIds = new Set<string>();
@@ -82,7 +85,8 @@ export class ComposerState {
   }
 
   /** Called when the user types. Keeps restored text that the input field did not show yet. */
-  setText(text: string): void {
+  setText(typed: string): void {
+    const text = this.removeSentText(typed);
     const isRestoredTextMissing =
       performance.now() - this.restoredAt < RENDER_DELAY &&
       !text.includes(joinTexts(this.restored)) &&
@@ -96,6 +100,16 @@ export class ComposerState {
     this.update({ text: joinTexts(this.restored, text) });
   }
 
+  /** On a busy phone, the first letters of the next message follow the text that was just sent. */
+  private removeSentText(typed: string): string {
+    const isStillShown =
+      performance.now() - this.sentAt < RENDER_DELAY &&
+      typed.length > this.sentText.length &&
+      typed.startsWith(this.sentText + this.draft.text);
+    if (!isStillShown) this.sentText = '';
+    return typed.slice(this.sentText.length);
+  }
+
   /** Clears the draft. Returns the failed messages that the new one repeats. */
   clearForSending({ type, content }: Pick<ChatMessage, 'type' | 'content'>): SentMessage['resent'] {
     const { draft, restored } = this;
@@ -105,6 +119,8 @@ export class ComposerState {
     }
     this.draft = { text: '' };
     this.restored = [];
+    this.sentText = content;
+    this.sentAt = performance.now();
     const added = getAddedText(content, restored);
     return restored.length === 0 || added === undefined ? undefined : { messages: restored, added };
   }
@@ -137,6 +153,7 @@ export class ComposerState {
     if (messages.length > 0) this.replaceRestored([...this.restored, ...messages]);
     this.update({ notice });
     this.restoredAt = performance.now();
+    this.sentText = '';
   }
 
   /** Removes restored messages that have arrived, unless the user has changed the text. */

@@ -62,6 +62,19 @@ test.each<[string, Omit<Disturbance, 'path'>, boolean]>([
   expect(!!room.draft.notice).toBe(!isSent);
 });
 
+test('letters that follow the sent text belong to the next message', async () => {
+  const room = await open();
+  const sending = room.send({ type: 'text', content: 'ha' });
+  // The input field still shows the sent text.
+  room.setText('hah');
+  room.setText('haha');
+  expect(room.draft.text).toBe('ha');
+  // Now it shows the new one.
+  room.setText('hah');
+  expect(room.draft.text).toBe('hah');
+  await sending;
+});
+
 test("a refused message is restored with the server's error message", async () => {
   const room = await open();
   const errors = [{ message: 'You are muted until 6 pm.', path: ['createMessage'] }];

@@ -34,7 +34,7 @@ flow(
   },
 );
 
-flow('an unfinished sign-up continues where it was left', async ({ page }) => {
+flow('an unfinished sign-up continues where it was left', async ({ page, sandbox }) => {
   const name = page.getByRole('textbox', { name: 'Enter your nick name' });
   await enterNumber(page, '9812345671');
   await name.waitFor();
@@ -44,6 +44,12 @@ flow('an unfinished sign-up continues where it was left', async ({ page }) => {
   await name.fill('Returner');
   await name.press('Enter');
   await page.getByRole('button', { name: 'SKIP' }).waitFor();
+  // The phone has closed the app while the user asked a friend for the code.
+  await page.reload();
+  await page.getByRole('textbox', { name: 'Enter referral code' }).fill('AshaXI');
+  await button(page, "LET'S PLAY").click();
+  await page.waitForURL('**/matches');
+  assert.ok(sandbox.world.users.withNumber('9812345671')?.referredBy);
   await page.reload();
   await page.waitForURL('**/matches');
 });

@@ -10,6 +10,7 @@ import { callAllEvents } from '../core/analytics';
 import { withTimeout } from '../core/async/withTimeout';
 import { appVersion, isPlaystoreBuild, isProduction } from '../core/config';
 import type { UserData } from '../core/records/user';
+import { referralStepKey } from '../core/storage/referralStep';
 import { appStorage, storeData } from '../core/storage/storage';
 import { store } from '../core/store';
 import { type AppVersionFile, isOutdated, updateNotice } from '../core/versionFile';
@@ -38,8 +39,12 @@ export function getStartRouteForProfile(result: ProfileResult = {}): StartRouteN
 }
 
 async function readStartRoute() {
-  const [user, accessToken] = await Promise.all([readStoredUser(), appStorage.get('accesstoken')]);
-  return { startRoute: getStartRoute(user, accessToken), user, accessToken };
+  const [user, accessToken, referralStep] = await Promise.all([
+    readStoredUser(),
+    appStorage.get('accesstoken'),
+    appStorage.get(referralStepKey),
+  ]);
+  return { startRoute: getStartRoute(user, accessToken), user, accessToken, referralStep };
 }
 
 async function loadMatches(): Promise<void> {
@@ -105,7 +110,7 @@ export function startUp(
       store.dispatch({ type: t.LOGIN, userData });
       void loadUnlessPending(actions.getProfile);
     }
-    navigate(startRoute);
+    navigate(startRoute === 'App' && stored.referralStep ? 'ReferralCode' : startRoute);
   }
 
   /** Applies the version file. Returns true if the native build must be updated first. */

@@ -59,7 +59,10 @@ const notReceivedToast = failureToast(
 interface OpenOrder {
   id: string;
   since: number;
-  /** True if the user has finished the checkout. The bank may take long to confirm the payment. */
+  /**
+   * True if the user has finished the checkout, and false after leaving it. Undefined if Android has
+   * closed the checkout or the app: the user may have paid. The bank may take long to confirm that.
+   */
   isFinished?: boolean;
   /** True if the user has read that it is paid. The server has not added the money yet. */
   isAnnounced?: boolean;
@@ -148,11 +151,14 @@ async function checkOrder(dispatch: Dispatch, { id, since, isFinished, isAnnounc
   const order = await verifyCheckoutOrder(id);
   const isDecided = !!order && !isUndecided(order);
   const isNewlyPaid = isPaid(order) && !wasPaid;
-  const mustNotify = isNewlyPaid || (isDecided && (isFinished || wasPaid));
+  // If Android has closed the checkout or the app, the user has not read the bank's refusal yet.
+  const isNewlyRefused = isFinished === undefined && order?.txStatus === 'FAILED';
+  const mustNotify = isNewlyPaid || isNewlyRefused || (isDecided && (isFinished || wasPaid));
   const lifetime = order && !isFinished && !isPaid(order) ? LEFT_ORDER_LIFETIME : ORDER_LIFETIME;
   if (order && mustNotify) await dispatch(showResult(id, false, order));
   else if (isDecided || order === null || age > lifetime) await openOrders.remove(id);
-  return order === undefined ? undefined : { isNewlyPaid, isUnpaid: !isFinished && !isPaid(order) };
+  if (order === undefined) return undefined;
+  return { isNewlyPaid, isUnpaid: !mustNotify && !isFinished && !isPaid(order) };
 }
 
 /**
@@ -197,17 +203,17 @@ export async function checkEarlierDeposits(refresh?: () => Promise<unknown>): Pr
 }
 
 /**
- * Call it before the user adds money for a league. If the last deposit was paid a moment ago and is
- * not in the wallet yet, warns the user and returns true. The next tap is not stopped: the user may
- * need more money than that, or want to pay in another way before the match begins.
+ * Call it before the user adds money for a league. If the last deposit may have been paid a moment
+ * ago and is not in the wallet yet, warns the user and returns true. The next tap is not stopped:
+ * the user may need more money than that, or want to pay in another way before the match begins.
  *
  * `tappedAt` is the time of the tap by `performance.now`, since the checks after it may take
  * seconds.
  */
 export async function warnOfUnbookedDeposit(tappedAt: number): Promise<boolean> {
   const unbooked = (await getOrdersToCheck()).filter(
-    ({ id, isFinished, isAnnounced, since }) =>
-      (isFinished || isAnnounced) &&
+    ({ id, isFinished, since }) =>
+      isFinished !== false &&
       Date.now() - since <= LEFT_ORDER_LIFETIME &&
       tappedAt - (warnedAt.get(id) ?? tappedAt) < READING_TIME,
   );

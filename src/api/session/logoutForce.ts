@@ -1,4 +1,5 @@
 import * as t from '../../core/actionTypes';
+import { referralStepKey } from '../../core/storage/referralStep';
 import { appStorage, storeData } from '../../core/storage/storage';
 import { store, type Dispatch } from '../../core/store';
 import { analytics } from '../../platform/analytics';
@@ -35,6 +36,7 @@ const SESSION_KEYS = [
   'unsentMessages',
   'MyGraphqlId',
   '@chat_notification',
+  referralStepKey,
 ] as const;
 
 export function clearIdentity(): void {

@@ -5,6 +5,8 @@ import { get } from '../../api/http/request';
 import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { REFERRAL_CODE } from '../../core/endpoints';
+import { referralStepKey } from '../../core/storage/referralStep';
+import { appStorage, storeData } from '../../core/storage/storage';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { InputBox } from '../../ui/forms/InputBox';
@@ -60,6 +62,13 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
     if (!isPlaystoreBuild) void loadProposedCode();
   }, []);
 
+  useEffect(() => void storeData(referralStepKey, 'open'), []);
+  // Not when the screen closes, since swiping the app away closes it, too.
+  const finish: typeof navigation.navigate = (...target) => {
+    void appStorage.remove([referralStepKey]);
+    navigation.navigate(...target);
+  };
+
   // A friend's link may open the app while this screen is visible.
   const applyInvite = useEffectEvent(() => {
     if (invitedBy && invitedBy !== code) change(invitedBy, false);
@@ -71,7 +80,7 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
     if (error) return;
     setSending(true);
     logEvent('referral_code_submit', { referral: code });
-    const navigate = ifFocused(navigation.navigate);
+    const navigate = ifFocused(finish);
     void actions.newReferralCode({ referral_code: code }, { navigate }, () => setSending(false));
   };
   const [isWaiting, continueWhenChecked, cancel] = useContinueWhenChecked(
@@ -97,7 +106,7 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
     // Ignores the second tap of a double tap on NEXT in the previous step.
     if (performance.now() - openedAt > DOUBLE_TAP_WINDOW) {
       logEvent('no_referral_code_submit');
-      navigation.navigate('MatchesList');
+      finish('MatchesList');
     }
   };
 

@@ -3,6 +3,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { get } from '../../api/http/request';
 import * as t from '../../core/actionTypes';
+import { referralStepKey } from '../../core/storage/referralStep';
+import { appStorage } from '../../core/storage/storage';
 import { store } from '../../core/store';
 
 jest.mock('../../api/http/request', () => ({
@@ -174,6 +176,17 @@ test('SKIP ignores the second tap of a double tap on the previous step', async (
   advance(400);
   press('SKIP');
   expect(currentRoute().name).toBe('MatchesList');
+});
+
+test('the step stays open if the app is swiped away, until the user leaves it', async () => {
+  const readStep = () => appStorage.get(referralStepKey);
+  await openScreen('ReferralCode', { actions });
+  screen.unmount();
+  expect(await readStep()).toBe('open');
+  await openScreen('ReferralCode', { actions });
+  advance(700);
+  press('SKIP');
+  expect(await readStep()).toBeNull();
 });
 
 test('a restricted state is refused, another one is submitted', async () => {

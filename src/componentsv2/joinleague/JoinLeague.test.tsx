@@ -342,7 +342,10 @@ test('adding money is refused if the match was cancelled', async () => {
   expect(currentRoute().name).toBe('JoinLeague');
 });
 
-test('a deposit that is not in the wallet yet stops a tap, and impatient ones after it', async () => {
+test.each([
+  ['a deposit that is not in the wallet yet', true],
+  ['a checkout that was open when Android closed the app', undefined],
+])('%s stops a tap, and impatient ones after it', async (id, isFinished) => {
   const { getJoinLeagueDetails } = await open();
   const leagueData = { ...league, wallet_unutilized_amount: 0, wallet_withdrawal_amount: 0 };
   let loadingTime = 0;
@@ -351,8 +354,8 @@ test('a deposit that is not in the wallet yet stops a tap, and impatient ones af
     onLoaded?.(leagueData);
   });
   act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
-  const paidOrder = { id: 'order_1', since: Date.now(), isFinished: true };
-  await storeData('openOrders of undefined', JSON.stringify([paidOrder]));
+  const order = { id, since: Date.now(), isFinished };
+  await storeData('openOrders of undefined', JSON.stringify([order]));
   for (const [duration, pause, route] of [
     [0, 1300, 'JoinLeague'],
     // The tap is early, even if the check after it takes long.

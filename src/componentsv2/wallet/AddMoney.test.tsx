@@ -372,6 +372,19 @@ test('an order is checked when the app returns without a checkout result', async
   screen.getByText('Deposit Success.');
 });
 
+test('a refusal is shown once, even if Android has closed the checkout', async () => {
+  mockVerification(undefined);
+  await openCheckout();
+  await act(async () => app.enter('active'));
+  await wait(3100);
+  await act(async () => press('ADD MONEY'));
+  screen.getByText('Still checking');
+  mockVerification(failed);
+  await act(async () => app.enter('active'));
+  expect(verifyOrder).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText(FAILURE)).toBeNull();
+});
+
 test('two taps create one order', async () => {
   await openScreen('AddMoney', {
     params: { deposit_amount: 100 },

@@ -144,8 +144,9 @@ const config: ExpoConfig = {
   updates: updateUrl
     ? {
         url: updateUrl,
-        // The app checks for updates itself.
-        checkAutomatically: 'NEVER',
+        // The app checks for updates itself. If it crashes at its start, it cannot, so the library
+        // does it then.
+        checkAutomatically: 'ON_ERROR_RECOVERY',
         // Must be set here. If the running app set it, its own bundle and older ones would no
         // longer match.
         requestHeaders: {

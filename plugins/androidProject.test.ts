@@ -207,12 +207,14 @@ void test("releases are signed with the app's own key", async () => {
   assert.equal(release?.[1], 'signingConfigs.release');
 });
 
-void test('the build requests script updates with its deployment key', async () => {
+void test('the build requests script updates with its key, and after a crash', async () => {
   const { manifest } = await storeBuild;
-  const headers = manifest.application?.[0]?.['meta-data']?.find(({ $ }) =>
-    $['android:name'].endsWith('REQUEST_HEADERS_KEY'),
-  );
-  assert.equal(headers?.$['android:value'], '{"expo-channel-name":"store key"}');
+  const settingOf = (name: string) =>
+    manifest.application?.[0]?.['meta-data']?.find(({ $ }) => $['android:name'].endsWith(name))?.$[
+      'android:value'
+    ];
+  assert.equal(settingOf('REQUEST_HEADERS_KEY'), '{"expo-channel-name":"store key"}');
+  assert.equal(settingOf('CHECK_ON_LAUNCH'), 'ERROR_RECOVERY_ONLY');
 });
 
 void test('the build finds the hostname check that the Play Store refuses', async () => {

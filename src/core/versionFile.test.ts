@@ -1,3 +1,4 @@
+import { appAPKVersion, appPlaystoreVersion } from './config';
 import { isOutdated, updateNotice, type AppVersionFile, type Build } from './versionFile';
 
 const download: Build = { os: 'android', fromStore: false };
@@ -14,17 +15,17 @@ const playstore = (current_version_number?: number): AppVersionFile => ({
 });
 
 test.each<[string, Build, AppVersionFile, boolean]>([
-  ['with the current version', download, android('2.0.16'), false],
-  ['with a newer version', download, android('2.0.17'), true],
-  ['with an older version', download, android('2.0.15'), true],
+  ['with the current version', download, android(appAPKVersion), false],
+  ['with a newer version', download, android('99.0.0'), true],
+  ['with an older version', download, android('1.0.0'), true],
   ['without a version', download, android(), true],
   ['with an empty file', download, {}, true],
   ['with the current version on iOS', iphone, ios('2.1.6'), false],
   ['with a newer version on iOS', iphone, ios('2.1.7'), true],
   ['with a newer version that is not a greater string on iOS', iphone, ios('2.1.10'), false],
   ['without a version on iOS', iphone, {}, false],
-  ['with the current version in the Play Store', store, playstore(39), false],
-  ['with a newer version in the Play Store', store, playstore(40), true],
+  ['with the current version in the Play Store', store, playstore(appPlaystoreVersion), false],
+  ['with a newer version in the Play Store', store, playstore(appPlaystoreVersion + 1), true],
   ['without a version in the Play Store', store, playstore(), false],
 ])('checks whether a build is outdated %s', (_, build, file, outdated) => {
   expect(isOutdated(file, build)).toBe(outdated);

@@ -3,11 +3,14 @@ import { type ComponentProps, useImperativeHandle } from 'react';
 
 import { currentRoute } from '../../test/openScreen';
 import { app } from '../../test/platform/app';
+import { updates } from '../../test/platform/updates';
 import { endClubTalk } from '../api/clubTalk';
 import * as t from '../core/actionTypes';
 import App, { store } from './App';
 import { storeGateDecision } from './depositGate';
-import { NavigationService } from './NavigationService';
+import { getFocusedRoute } from './navigation/navigationReducer';
+import { getNavigationState } from './navigation/navigator';
+import { NavigationService, setLeavePrompt } from './NavigationService';
 import type { LocationGate } from './rootOverlays';
 
 let mockIsRestricted = true;
@@ -24,6 +27,7 @@ function mockGate({ ref, showRestrictionModal }: ComponentProps<typeof LocationG
 }
 
 jest.mock('../api/clubTalk', () => ({ endClubTalk: jest.fn() }));
+jest.mock('../api/hostedFiles/versionFile');
 jest.mock('./AuthLoading', () => ({ AuthLoading: () => null }));
 jest.mock('./rootOverlays', () => ({
   LocationGate: mockGate,
@@ -50,6 +54,23 @@ test('screens are preloaded at the first render, not when the script loads', asy
   render(<App />);
   await act(async () => {});
   expect(requested).toContain('MatchesList');
+});
+
+test('a script update is not offered while changes are unsaved', async () => {
+  let answer = (_update: { description: string }) => {};
+  updates.check.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  render(<App />);
+  await navigate('Wallet');
+  const save = setLeavePrompt(getFocusedRoute(getNavigationState()).key, () => {});
+  await act(async () => answer({ description: '{"release_note":"Faster"}' }));
+  expect(screen.queryByText('Faster')).toBeNull();
+  save();
+  await navigate('AddMoney');
+  screen.getByText('Faster');
 });
 
 test('the voice room ends as soon as the app is swiped away', async () => {

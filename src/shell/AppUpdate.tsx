@@ -1,17 +1,20 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
 import { actions } from '../api';
 import { exitApp } from '../api/clubTalk/exitApp';
+import { fetchVersionFile } from '../api/hostedFiles/versionFile';
 import { appStoreUrl, playStoreUrl } from '../core/appStoreUrls';
 import { isPlaystoreBuild } from '../core/config';
 import { supportEmail } from '../core/supportEmail';
-import type { UpdateNotice } from '../core/versionFile';
+import { isOutdated, type UpdateNotice } from '../core/versionFile';
 import { webSite } from '../core/webSite';
+import { app } from '../platform/app';
 import { device } from '../platform/device';
 import { permissions } from '../platform/permissions';
+import { updates } from '../platform/updates';
 import { Video } from '../platform/video';
 import { Button } from '../ui/Button';
 import { useBackButton } from '../ui/hooks/useBackButton';
@@ -32,6 +35,14 @@ import type { BareScreenProps } from './wrappers';
 
 const openUrl = (url: string): void => void device.openUrl(url).catch(() => {});
 
+/** If the version file has demanded the update by mistake, users must get in once it is corrected. */
+async function restartIfCurrent(): Promise<void> {
+  const file = await fetchVersionFile();
+  if (!file || isOutdated(file)) return;
+  updates.allowRestarts();
+  updates.restart();
+}
+
 /** Users of an outdated native build cannot leave this screen until they install the new one. */
 export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   const notice = navigation.state.params ?? {};
@@ -43,6 +54,8 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   const downloadComplete = filePath !== '';
   const isDownloading = downloadStarted && !downloadComplete;
 
+  // Android keeps the app open in the background when the user leaves it.
+  useEffect(() => app.onStateChange((state) => state === 'active' && void restartIfCurrent()), []);
   useBackButton(() => {
     exitApp();
     return true;

@@ -102,3 +102,12 @@ describe('a gateway that finds no server', () => {
     expect(await findNewIn(respond(notFound))({ ...payment, hadNoList: true })).toBeNull();
   });
 });
+
+test('a failed change of the stored payments does not block later ones', async () => {
+  const fail = () => {
+    throw new Error('A stored payment is not as expected.');
+  };
+  await expect(pendingPayments.change(fail)).rejects.toThrow();
+  await pendingPayments.save({ ...payment, since: 0 });
+  expect(await pendingPayments.readAll()).toEqual([{ ...payment, since: 0 }]);
+});

@@ -17,10 +17,13 @@ export function createStoredList<Item extends { id: string; since: number }>(nam
   }
 
   const change = (update: (items: readonly Item[]) => readonly Item[]): Promise<void> =>
-    (lastChange = lastChange.then(async () => {
-      const [key, items] = await read();
-      await storeData(key, JSON.stringify(update(items)));
-    }));
+    (lastChange = lastChange
+      // Another version of the app may have stored an item that `update` cannot handle.
+      .catch(() => {})
+      .then(async () => {
+        const [key, items] = await read();
+        await storeData(key, JSON.stringify(update(items)));
+      }));
 
   return {
     async readAll(): Promise<readonly Item[]> {

@@ -16,7 +16,7 @@ export interface Sync {
   onVersionMismatch?: () => void;
 }
 
-/** Script updates, which need no new build. Never checks by itself. */
+/** Script updates, which need no new build. Checks by itself only after a crash at the start. */
 export interface Updates {
   /** Returns null if there is no newer update. */
   check: (key: string) => Promise<ScriptPackage | null>;

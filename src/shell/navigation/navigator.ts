@@ -56,6 +56,7 @@ function findOpenSquad(action: NavigationAction): Route | undefined {
 }
 
 const hasUnsavedWork = ({ key }: Route): boolean => getLeavePrompt(key) !== undefined;
+const isWorkUnsaved = (): boolean => getOpenRoutes(state).some(hasUnsavedWork);
 
 /**
  * True if the screen stays open with its unsaved changes. `PickSquad` loses them if it is opened
@@ -77,11 +78,9 @@ export function dispatchNavigation(
   const openSquad = findOpenSquad(action);
   const nextState = navigationReducer(openSquad ? focusRoute(state, openSquad) : state, action);
   if (nextState === state) return false;
-  if (
-    getFocusedRoute(nextState).name === 'AppUpdate' &&
-    getOpenRoutes(state).some(hasUnsavedWork)
-  ) {
-    dispatchWhenSaved(action);
+  // There is no way back from it.
+  if (getFocusedRoute(nextState).name === 'AppUpdate' && isWorkUnsaved()) {
+    whenSaved(() => dispatchNavigation(action));
     return false;
   }
   const remaining = new Map(
@@ -114,14 +113,16 @@ function confirmFirst(unsaved: Route, baseState: NavigationState, action: Naviga
   });
 }
 
-/**
- * Delays a forced update until no screen has unsaved changes, since there is no way back from it.
- */
-function dispatchWhenSaved(action: NavigationAction): void {
+/** Delays an update until no screen has unsaved changes, which would be lost. */
+export function whenSaved(update: () => void): void {
+  if (!isWorkUnsaved()) {
+    update();
+    return;
+  }
   const unsubscribe = subscribeToNavigation(() => {
-    if (getOpenRoutes(state).some(hasUnsavedWork)) return;
+    if (isWorkUnsaved()) return;
     unsubscribe();
-    dispatchNavigation(action);
+    update();
   });
 }
 

@@ -4,6 +4,7 @@ import { failureToast } from '../../api/toast';
 import { isProductionBuild } from '../../core/config';
 import { store } from '../../core/store';
 import { updates } from '../../platform/updates';
+import { whenSaved } from '../navigation/navigator';
 import { downloadScriptUpdate, findScriptUpdate, type OtaPackageDescription } from './scriptUpdate';
 
 /** In ms. Closes the progress screen if the download makes no progress for this long. */
@@ -39,7 +40,8 @@ export function useScriptUpdate() {
     if (!isProductionBuild) return;
     findScriptUpdate().then(
       (updateDescription) =>
-        updateDescription && updateState({ updateAvailable: true, updateDescription }),
+        updateDescription &&
+        whenSaved(() => updateState({ updateAvailable: true, updateDescription })),
       () => {},
     );
   }, []);

@@ -6,6 +6,7 @@ import { ToggleButton } from './forms/ToggleButton';
 import { ChatIndicator } from './game/ChatIndicator';
 import { AlertModal } from './overlays/AlertModal';
 import { palette } from './theme/palette';
+import { TouchableOpacityLongPress } from './touchables';
 
 const states = [
   { value: 'KA', label: 'Karnataka' },
@@ -54,6 +55,16 @@ test.each([
   render(<ChatIndicator unreadChats={unreadChats} />);
   if (text === null) expect(screen.toJSON()).toBeNull();
   else expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('screen readers can long-press, which needs an action on Android', () => {
+  const [press, longPress] = [jest.fn(), jest.fn()];
+  render(<TouchableOpacityLongPress onPress={press} onLongPress={longPress} />);
+  const button = screen.getByRole('button');
+  expect(button).toHaveProp('accessibilityActions', [{ name: 'longpress' }]);
+  fireEvent(button, 'accessibilityAction');
+  expect(longPress).toHaveBeenCalledTimes(1);
+  expect(press).not.toHaveBeenCalled();
 });
 
 test('an alert calls only the action of the pressed button', () => {

@@ -44,15 +44,21 @@ export function TouchWithoutFeedback(props: TouchProps) {
   return <Pressable {...shared(props)}>{props.children}</Pressable>;
 }
 
+const longPressAction = [{ name: 'longpress' }];
+
 export function TouchableOpacityLongPress(props: TouchProps & { onLongPress: () => void }) {
+  const longPress = () => {
+    device.vibrate(50);
+    if (!props.disabled) props.onLongPress();
+  };
   return (
     <TouchableOpacity
       {...shared({ ...props, style: [styles.centred, props.style] })}
       delayLongPress={150}
-      onLongPress={() => {
-        device.vibrate(50);
-        if (!props.disabled) props.onLongPress();
-      }}
+      onLongPress={longPress}
+      // With a screen reader, Android sends this action instead of a long touch.
+      accessibilityActions={longPressAction}
+      onAccessibilityAction={longPress}
     >
       {props.children}
     </TouchableOpacity>

@@ -143,7 +143,7 @@ export function EditProfile(props: ProfileScreenProps) {
               inputRef={keepInput('date')}
             />
             {form.isTooYoung && <TooYoungAlert />}
-            {form.errors.state && <FormAlert text="Please select your state" />}
+            {form.errors.state && <FormAlert>Please select your state</FormAlert>}
             <Button
               primary
               disabled={!form.hasChanged || !form.isValid}

@@ -1,5 +1,6 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { currentRoute, openScreen } from '../../../test/openScreen';
@@ -78,6 +79,16 @@ const chooseCaptains = () => {
   fireEvent.press(screen.getAllByText('VC')[1]!);
 };
 
+test('screen readers say why a player cannot be picked', async () => {
+  const readOut = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  await openPickSquad();
+  await act(async () => press(/^GK/));
+  press('Goal-Keeper 1');
+  readOut.mockClear();
+  press('Goal-Keeper 2');
+  expect(readOut.mock.calls).toEqual([['max 1 GK selected']]);
+});
+
 test('a match that began while the app was offline ends the picking', async () => {
   const response = (matchData: Match) => async () => {
     store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
@@ -154,6 +165,15 @@ test("a tap re-renders only the player's row and the totals", async () => {
   ]);
   screen.getByText('2/11');
   screen.getByText('84');
+});
+
+test('screen readers read the totals after each pick', async () => {
+  await openPickSquad();
+  press('Defender 1');
+  for (const total of ['1 of 11 players', '92 credits left']) {
+    expect(screen.getByLabelText(total)).toHaveProp('accessibilityLiveRegion', 'polite');
+    expect(screen.getByLabelText(total)).toBeEnabled();
+  }
 });
 
 test('requests players again if they could not be loaded', async () => {

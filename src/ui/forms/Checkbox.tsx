@@ -4,6 +4,7 @@ import { formPictures } from '../../imagesv2/ui/formPictures';
 import { useAfterRender } from '../hooks/useAfterRender';
 import { SvgDrawing } from '../SvgDrawing';
 import { TextView } from '../TextView';
+import { FormAlert } from './FormAlert';
 
 interface CheckboxProps {
   active?: boolean;
@@ -47,9 +48,9 @@ export function Checkbox({
           </TextView>
         )}
         {isError && (
-          <TextView extraSmall mt={4} ml={12} style={styles.error}>
+          <FormAlert mt={4} ml={12} style={styles.error}>
             You must agree before submitting.
-          </TextView>
+          </FormAlert>
         )}
       </View>
     </Pressable>

@@ -7,11 +7,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { FormAlert } from '../forms/FormAlert';
 import { TextView } from '../TextView';
 import { palette } from '../theme/palette';
 
 export interface TalkBubbleProps {
   text?: string;
+  /** Read instead of a text that is unclear without its place. */
+  accessibilityLabel?: string;
   /** "top" and "bottom" put the arrow on that side. With other values, there is none. */
   placement?: string;
   /** Moves the arrow, which is centred by default. */
@@ -22,19 +25,28 @@ export interface TalkBubbleProps {
 }
 
 interface BubbleContent {
+  /** For tips that the user has not asked for. Reading them out would interrupt a screen reader. */
+  isTip?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 export function TalkBubble(props: TalkBubbleProps & BubbleContent) {
   const { text, placement, arrow, width = 100, height = 40, textph, style, children } = props;
+  const BubbleText = props.isTip ? TextView : FormAlert;
   return (
     <View style={[bubbleStyles.box, { width, minHeight: height }, style]}>
       {placement === 'top' && <View style={[bubbleStyles.up, styles.above, arrow]} />}
       {!!text && (
-        <TextView smallBold align="center" ph={textph} style={styles.text}>
+        <BubbleText
+          smallBold
+          accessibilityLabel={props.accessibilityLabel}
+          align="center"
+          ph={textph}
+          style={styles.text}
+        >
           {text}
-        </TextView>
+        </BubbleText>
       )}
       {children}
       {placement === 'bottom' && <View style={[bubbleStyles.down, styles.below, arrow]} />}

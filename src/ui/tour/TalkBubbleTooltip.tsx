@@ -36,7 +36,7 @@ export function TalkBubbleTooltip(props: TalkBubbleTooltipProps) {
 
   return (
     <Animated.View style={[style, animate && loop(bob(bubble.placement === 'bottom' ? -15 : 15))]}>
-      <TalkBubble {...bubble} style={style2} />
+      <TalkBubble isTip {...bubble} style={style2} />
     </Animated.View>
   );
 }

@@ -44,7 +44,7 @@ export function Tooltip(props: TooltipProps) {
           if (action === 'back' || action === 'navigate') setBouncing(true);
         }}
       />
-      <TalkBubble {...bubble} style={textPh !== undefined && { paddingHorizontal: textPh }} />
+      <TalkBubble isTip {...bubble} style={textPh !== undefined && { paddingHorizontal: textPh }} />
     </Animated.View>
   );
 }

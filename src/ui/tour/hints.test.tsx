@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { loadedSound, sound } from '../../../test/platform/sound';
 import { countFailure } from '../../api/http/failures';
@@ -6,7 +7,9 @@ import { Loader } from '../Loader';
 import { TextView } from '../TextView';
 import { BubbleTooltip } from './BubbleTooltip';
 import { DashboardCoachMark } from './DashboardCoachMark';
+import { TalkBubble } from './TalkBubble';
 import { TalkBubbleTooltip } from './TalkBubbleTooltip';
+import { Tooltip } from './Tooltip';
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -34,6 +37,18 @@ test.each([
   expect(count()).toBe(2);
   await advance(1);
   expect(count()).toBe(to === Infinity ? 2 : 0);
+});
+
+test('tips do not interrupt screen readers, but answers are read out', () => {
+  const readOut = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  render(
+    <>
+      <TalkBubbleTooltip text="Tap a match" />
+      <Tooltip text="Tap a squad" />
+      <TalkBubble text="Bonus expires" />
+    </>,
+  );
+  expect(readOut.mock.calls).toEqual([['Bonus expires']]);
 });
 
 test('the coach speaks once per phase, shortly after the clip has loaded', async () => {

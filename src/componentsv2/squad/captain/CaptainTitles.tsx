@@ -53,6 +53,7 @@ export function CaptainTitles({ isImpact, tip, setTip }: CaptainTitlesProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`What is ${tips[column].name.trim()}?`}
+      accessibilityHint={tips[column].text}
       hitSlop={{ top: 6, bottom: 6, left: 2, right: 2 }}
       onPress={() => setTip(tip === column ? undefined : column)}
       style={styles.choice}

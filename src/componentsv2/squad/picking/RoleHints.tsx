@@ -27,18 +27,23 @@ export function RoleHints() {
 }
 
 function RoleHint({ squadRole }: { squadRole: SquadRole }) {
-  const { list, minimum, maximum, playerRole, title } = squadRole;
+  const { list, minimum, maximum, playerRole, title, role } = squadRole;
   const isHinted = useSquad(({ hints }) => hints.includes(list));
   const count = useSquad(({ picks }) => picks[list].length);
   if (!isHinted) return null;
   if (count >= maximum) {
     return <Bubble>{`max ${maximum} ${cricketNames[playerRole] ?? title} selected`}</Bubble>;
   }
-  return count < minimum && <Bubble>{`${minimum - count} more needed`}</Bubble>;
+  return count < minimum && <Bubble role={role}>{`${minimum - count} more needed`}</Bubble>;
 }
 
-const Bubble = ({ children }: { children: string }) => (
-  <TalkBubble placement="top" width="100%" text={children} />
+const Bubble = ({ role, children }: { role?: string; children: string }) => (
+  <TalkBubble
+    placement="top"
+    width="100%"
+    text={children}
+    accessibilityLabel={role && `${role}: ${children}`}
+  />
 );
 
 const styles = StyleSheet.create({

@@ -7,6 +7,7 @@ import type { RootState } from '../../../core/store';
 import { TeamLogo } from '../../../ui/game/TeamLogo';
 import { Icon } from '../../../ui/Icon';
 import { FooterBackground } from '../../../ui/layout/FooterBackground';
+import { LiveRegion } from '../../../ui/LiveRegion';
 import { TextView } from '../../../ui/TextView';
 import { bold, tabular } from '../../../ui/theme/fonts';
 import { icons } from '../../../ui/theme/icons';
@@ -51,8 +52,11 @@ function PlayersFigure({ explain }: { explain: () => void }) {
   return (
     <Pressable
       accessibilityRole={isImpact ? 'button' : undefined}
-      disabled={!isImpact}
-      onPress={explain}
+      accessibilityLabel={`${count} of ${size} players`}
+      accessibilityLiveRegion="polite"
+      // `disabled` would be read out with each pick.
+      focusable={isImpact}
+      onPress={isImpact ? explain : undefined}
       style={styles.cell}
     >
       <Figure label="Players" isEnough={count >= size}>
@@ -76,7 +80,11 @@ function TeamFigure({ team, isHintOff }: TeamFigureProps) {
   const { size, maxPerTeam } = useSquad(({ rules }) => rules);
   const isHinted = useSquad(({ hints }) => hints.includes('team'));
   return (
-    <View style={styles.cell}>
+    <View
+      accessible
+      accessibilityLabel={team && `${count} from ${team.team_short_name}`}
+      style={styles.cell}
+    >
       <Figure label={team?.team_short_name} isEnough={count >= size - maxPerTeam}>
         <TeamLogo uri={team?.team_logo} size={20} />
         <TextView style={[tabular, styles.figure]}>{team ? count : '–'}</TextView>
@@ -102,9 +110,12 @@ function CreditsFigure() {
   );
   return (
     <View style={styles.cell}>
-      <Figure label="Cr Left" isEnough={credits >= 0}>
-        <TextView style={[tabular, styles.figure]}>{credits}</TextView>
-      </Figure>
+      {/* Without the hint, which would repeat the credits when it appears and disappears. */}
+      <LiveRegion accessible accessibilityLabel={`${credits} credits left`} style={styles.content}>
+        <Figure label="Cr Left" isEnough={credits >= 0}>
+          <TextView style={[tabular, styles.figure]}>{credits}</TextView>
+        </Figure>
+      </LiveRegion>
       {isHinted && <Hint>{`Credits left is ${credits}`}</Hint>}
     </View>
   );
@@ -183,6 +194,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.card,
   },
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { alignItems: 'center' },
   line: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 4 },
   figure: { fontFamily: bold, fontSize: 18 },
   state: { width: 50, height: 4, marginTop: 8, borderRadius: 2, ...glow('#FF0000') },

@@ -27,6 +27,7 @@ export const tableStyles = StyleSheet.create({
 
 export const indicatorStyles = StyleSheet.create({
   probable: { backgroundColor: '#5955cf' },
-  substitute: { backgroundColor: '#FFA300' },
+  // Shorter, since many users can't tell its colour from the lineup's green.
+  substitute: { backgroundColor: '#FFA300', top: '25%', height: '50%' },
   lastMatch: { backgroundColor: '#FFEE00' },
 });

@@ -162,6 +162,9 @@ const config: ExpoConfig = {
     versionCode: appPlaystoreVersion,
     adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#0041ff' },
     ...(hasGoogleServices && { googleServicesFile: googleServices }),
+    // Otherwise, Android copies settings of the libraries to the user's Google account. They contain
+    // personal data, such as the last 100 push messages.
+    allowBackup: false,
     // A link's target may be in its query, which intent filters cannot match, so the app handles
     // all paths. The bare domain has no path and opens in the browser, where the forced update
     // sends users.

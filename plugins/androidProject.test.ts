@@ -201,6 +201,11 @@ void test('unencrypted requests are allowed only with a sandbox', async () => {
   assert.equal(await allowsCleartext(storeBuild), 'true');
 });
 
+void test('backups of the phone contain no data of the app', async () => {
+  const { manifest } = await directBuild;
+  assert.equal(manifest.application?.[0]?.$['android:allowBackup'], 'false');
+});
+
 void test("releases are signed with the app's own key", async () => {
   const gradle = await (await directBuild).read('app/build.gradle');
   const release = /buildTypes \{[^]*?release \{[^]*?signingConfig (\S+)/.exec(gradle);

@@ -15,6 +15,7 @@ test('only the event service gets personal data', () => {
     teamName: 'Asha11',
     teamname: 'Asha11',
     referralCode: 'Asha11',
+    referral: 'Asha11',
     dob: '1994-05-06',
     coordinates: { latitude: 12.97, longitude: 77.59 },
     upiId: '9000000001@bank',

@@ -29,7 +29,7 @@ analytics.setCollectionEnabled(true);
  * the user's team name.
  */
 const personalField =
-  /^(mobile(_?number)?|email|name|team_?name|referral_?code|dob|coordinates|upi_?id)$/i;
+  /^(mobile(_?number)?|email|name|team_?name|referral(_?code)?|dob|coordinates|upi_?id)$/i;
 
 /** The servers' reasons for a failure may contain a phone number, an email or a UPI ID. */
 const isPersonal = ([field, value]: [string, unknown]): boolean =>

@@ -1,12 +1,25 @@
-import { spawn } from 'node:child_process';
+import { execFile, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { cpSync, existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { waitUntil } from '../test/waitUntil';
 
 const folder = mkdtempSync(join(tmpdir(), 'install-'));
+beforeAll(() => {
+  cpSync('scripts', join(folder, 'scripts'), { recursive: true });
+  const packages = { 'node_modules/dayjs': { version: '1.0.0' } };
+  writeFileSync(join(folder, 'package-lock.json'), JSON.stringify({ packages }));
+});
 afterAll(() => rmSync(folder, { recursive: true }));
 
 // Like npm, it continues after Ctrl-C.
@@ -21,9 +34,6 @@ touch finished
 const testOnUnix = process.platform === 'win32' ? test.skip : test;
 
 testOnUnix('Ctrl-C ends npm, so that it does not disturb the next installation', async () => {
-  cpSync('scripts', join(folder, 'scripts'), { recursive: true });
-  const packages = { 'node_modules/dayjs': { version: '1.0.0' } };
-  writeFileSync(join(folder, 'package-lock.json'), JSON.stringify({ packages }));
   writeFileSync(join(folder, 'npm'), fakeNpm, { mode: 0o755 });
   const installation = spawn(process.execPath, ['scripts/install.mjs'], {
     cwd: folder,
@@ -35,4 +45,27 @@ testOnUnix('Ctrl-C ends npm, so that it does not disturb the next installation',
   await once(installation, 'exit');
   await wait(1500);
   expect(existsSync(join(folder, 'finished'))).toBe(false);
+});
+
+// The first update lasts until the second one has begun.
+const patientNpm = `#!/bin/sh
+[ "$1" = ping ] && exit
+echo "$1" >> commands
+until [ $(wc -l < commands) -gt 1 ]; do sleep 0.1; done
+`;
+
+testOnUnix('a second command during an update does not delete the packages', async () => {
+  const commands = join(folder, 'commands');
+  mkdirSync(join(folder, 'node_modules'));
+  writeFileSync(join(folder, 'node_modules/.package-lock.json'), '{ "packages": {} }');
+  writeFileSync(join(folder, 'npm'), patientNpm, { mode: 0o755 });
+  const env = { ...process.env, PATH: `${folder}:${process.env.PATH}` };
+  const install = () =>
+    new Promise((resolve) => {
+      execFile(process.execPath, ['scripts/install.mjs'], { cwd: folder, env }, resolve);
+    });
+  const first = install();
+  await waitUntil(() => existsSync(commands));
+  await Promise.all([first, install()]);
+  expect(readFileSync(commands, 'utf8')).toBe('install\ninstall\n');
 });

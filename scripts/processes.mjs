@@ -24,10 +24,13 @@ export async function endAll() {
   children.forEach((child) => signal(child, 'SIGKILL'));
 }
 
-const stop = (code) => void endAll().then(() => process.exit(code));
-process.once('SIGINT', () => stop(130));
-process.once('SIGTERM', () => stop(143));
-process.once('SIGHUP', () => stop(129));
+let stopping;
+const stop = (code) => void (stopping ??= endAll().then(() => process.exit(code)));
+// Not `once`: Ctrl-C may arrive twice, from the terminal and from npm. The second signal would end
+// this process before its children.
+process.on('SIGINT', () => stop(130));
+process.on('SIGTERM', () => stop(143));
+process.on('SIGHUP', () => stop(129));
 
 // npm's shell doesn't pass on the signal that ends it.
 const parent = process.ppid;

@@ -77,12 +77,17 @@ export async function installPackages() {
   const modules = join(root, 'node_modules');
   const installedList = join(modules, '.package-lock.json');
   const isUpdate = existsSync(installedList);
-  // If the update is interrupted, the next installation starts from scratch.
-  rmSync(installedList, { force: true });
+  // After a failed or interrupted update, the next installation starts from scratch. The list stays
+  // until then, since another command may have started beside this one.
+  const forgetPackages = () => rmSync(installedList, { force: true });
+  process.once('exit', forgetPackages);
   const command = isUpdate ? 'install' : 'ci';
   const { code, output } = await npm(`${command} --ignore-scripts --no-audit --no-fund --no-save`);
   // Some versions of npm report success although they have given up.
-  if (code === 0 && !packagesAreMissing()) return;
+  if (code === 0 && !packagesAreMissing()) {
+    process.off('exit', forgetPackages);
+    return;
+  }
   if (!isUpdate) rmSync(modules, { recursive: true, force: true });
   requireNetwork(output);
   giveUp(`The packages could not be installed. npm says:\n${output.trim()}`);

@@ -1,6 +1,6 @@
 /**
  * Runs all checks, or those that are named. Other arguments go to their test runner: `npm test --
- * logic src/core/format`.
+ * flows signIn`. A path alone runs its unit and component tests: `npm test -- src/core/format`.
  */
 import { readdirSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -66,7 +66,9 @@ const parts = {
 const words = process.argv.slice(2);
 const names = words.filter((word) => word in parts);
 const filter = words.filter((word) => !(word in parts));
-const selected = names.length > 0 ? names : Object.keys(parts);
+const all = Object.keys(parts);
+parts.tests = (run) => run([jest, ...filter]);
+const selected = names.length > 0 ? names : filter.length > 0 ? ['tests'] : all;
 
 /** Reads the numbers from the summaries of Jest and Node. Other commands count as one test. */
 function count(output, succeeded) {

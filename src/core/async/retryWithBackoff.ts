@@ -41,8 +41,9 @@ export function retryWithBackoff(
     let isLoaded = false;
     try {
       isLoaded = await load(() => !isStopped);
-    } catch {
+    } catch (fault) {
       // Counts as a failure.
+      if (process.env.NODE_ENV === 'development') console.warn(fault);
     }
     failures = isLoaded ? 0 : failures + 1;
     hasData ||= isLoaded;

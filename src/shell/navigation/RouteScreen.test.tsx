@@ -69,6 +69,11 @@ function mockFaulty() {
   return <Text>Mended</Text>;
 }
 
+async function mockFaultyFile() {
+  if (mockError.isThrown) throw new Error('No such export');
+  return mockFaulty;
+}
+
 jest.mock('../AuthLoading', () => ({ AuthLoading: () => null }));
 jest.mock('./screens', () => ({
   screens: {
@@ -76,6 +81,7 @@ jest.mock('./screens', () => ({
     MatchesList: async () => () => null,
     Leagues: async () => mockSheetPage,
     Leaderboard: async () => mockFaulty,
+    Reactions: () => mockFaultyFile(),
     AddMoney: async () => mockClock,
     Chat: async () => mockSlowPage,
     RedeemPerqsOffers: async () => mockClock,
@@ -173,13 +179,17 @@ test('a route with `freezeOnBlur: false` keeps rendering', async () => {
   expect(events).toContain('RedeemPerqsOffers rendered');
 });
 
-test('a screen that throws is reported and can be retried', async () => {
+test.each([
+  ['screen', 'Leaderboard', 'No such field'],
+  ['file', 'Reactions', 'No such export'],
+])('a %s that throws is reported and can be retried', async (_, route, message) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   mockError.isThrown = true;
-  await navigate('Leaderboard');
-  expect(crashLog.recordError).toHaveBeenCalledWith(new Error('No such field'));
+  await navigate(route);
+  expect(crashLog.recordError).toHaveBeenCalledWith(new Error(message));
 
   mockError.isThrown = false;
   fireEvent.press(screen.getByRole('button', { name: 'TRY AGAIN' }));
+  await advance(10);
   screen.getByText('Mended');
 });

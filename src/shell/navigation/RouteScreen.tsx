@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react';
 
+import { recordError } from '../../core/recordError';
 import { appStorage } from '../../core/storage/storage';
 import { ErrorBoundary } from '../../ui/layout/ErrorBoundary';
 import { HasTabBarContext } from '../../ui/layout/HasTabBarContext';
@@ -82,7 +83,10 @@ function useScreen(name: ScreenName, wrapper: Wrapper) {
     if (loadedScreens.has(id) || outcome) return;
     loadScreen(name, wrapper).then(
       () => setOutcome('loaded'),
-      () => setOutcome('failed'),
+      (error: unknown) => {
+        recordError(error);
+        setOutcome('failed');
+      },
     );
   }, [id, name, wrapper, outcome]);
 

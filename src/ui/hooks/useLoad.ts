@@ -68,8 +68,9 @@ export function useLoad(
     let result: unknown;
     try {
       result = await loads[index]!();
-    } catch {
+    } catch (fault) {
       // Counts as a failure.
+      if (process.env.NODE_ENV === 'development') console.warn(fault);
     }
     const isSuccess = result !== false && result !== undefined;
     if (!isWanted()) return isSuccess;

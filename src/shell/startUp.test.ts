@@ -6,6 +6,7 @@ import { fetchVersionFile } from '../api/hostedFiles/versionFile';
 import { http } from '../api/http/client';
 import type { ProfileResult } from '../api/profile';
 import { appAPKVersion } from '../core/config';
+import { referralStepKey } from '../core/storage/referralStep';
 import { appStorage, storeData } from '../core/storage/storage';
 import { store } from '../core/store';
 import type { AppVersionFile } from '../core/versionFile';
@@ -185,4 +186,16 @@ test('a reconnect loads the profile, but does not skip updates or maintenance', 
   expect(await reconnect(current)).toEqual([['Auth']]);
   expect(await reconnect(newer)).toEqual([]);
   expect(await reconnect({ ...current, serverMaintenance: true })).toEqual([]);
+});
+
+test('an unfinished referral step opens again, also if a reconnect decides the route', async () => {
+  await storeData(referralStepKey, 'open');
+  actions.getProfile.mockImplementation(async (reply?: (response: ProfileResult) => void) =>
+    reply?.({ phone_verified: true, profile_created: true }),
+  );
+  await start();
+  await createStart().loadProfile();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(navigate.mock.calls).toEqual([['ReferralCode'], ['ReferralCode']]);
+  await appStorage.remove([referralStepKey]);
 });

@@ -48,7 +48,9 @@ async function readStartRoute() {
 }
 
 async function loadMatches(): Promise<void> {
-  if ((await readStartRoute()).startRoute !== 'App') return;
+  const { startRoute, referralStep } = await readStartRoute();
+  // The user may stay at the referral step until these matches have begun.
+  if (startRoute !== 'App' || referralStep) return;
   await Promise.all([
     loadUnlessPending(actions.getLiveMatches),
     loadUnlessPending(actions.getUpcomingMatches),
@@ -96,6 +98,10 @@ export function startUp(
   let serverMaintenance = false;
   let startRoute: StartRouteName | undefined;
 
+  /** Opens the route, or the referral step if the user has not finished it. */
+  const open = (route: StartRouteName, referralStep: string | null): void =>
+    navigate(route === 'App' && referralStep ? 'ReferralCode' : route);
+
   async function bootstrap(): Promise<void> {
     const stored = await readStartRoute();
     startRoute = stored.startRoute;
@@ -110,7 +116,7 @@ export function startUp(
       store.dispatch({ type: t.LOGIN, userData });
       void loadUnlessPending(actions.getProfile);
     }
-    navigate(startRoute === 'App' && stored.referralStep ? 'ReferralCode' : startRoute);
+    open(startRoute, stored.referralStep);
   }
 
   /** Applies the version file. Returns true if the native build must be updated first. */
@@ -163,7 +169,8 @@ export function startUp(
     if (!accessToken) return;
     await actions.getProfile((result) => {
       const startRoute = getStartRouteForProfile(result);
-      if (startRoute && !newVersionAvailable && !serverMaintenance) navigate(startRoute);
+      if (!startRoute || newVersionAvailable || serverMaintenance) return;
+      void appStorage.get(referralStepKey).then((step) => open(startRoute, step));
     });
   }
 

@@ -42,7 +42,7 @@ async function fetchProposedCode(): Promise<string | undefined> {
 }
 
 export function ReferralCode({ actions, navigation, userReducer }: AuthScreenProps) {
-  const { referral: invitedBy } = userReducer;
+  const { referral: invitedBy, userData } = userReducer;
   const { entry, change, confirm } = useReferralEntry(invitedBy, actions.checkTeamName);
   const { code, error, isConfirmed, isCheckFailed } = entry;
   const [isSending, setSending] = useState(false);
@@ -62,7 +62,10 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
     if (!isPlaystoreBuild) void loadProposedCode();
   }, []);
 
-  useEffect(() => void storeData(referralStepKey, 'open'), []);
+  useEffect(() => {
+    // The session may end while this screen loads. The next user must not return to this step.
+    if (userData.id) void storeData(referralStepKey, 'open');
+  }, [userData.id]);
   // Not when the screen closes, since swiping the app away closes it, too.
   const finish: typeof navigation.navigate = (...target) => {
     void appStorage.remove([referralStepKey]);

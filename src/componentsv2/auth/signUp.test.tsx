@@ -180,10 +180,15 @@ test('SKIP ignores the second tap of a double tap on the previous step', async (
 
 test('the step stays open if the app is swiped away, until the user leaves it', async () => {
   const readStep = () => appStorage.get(referralStepKey);
-  await openScreen('ReferralCode', { actions });
+  const open = (id?: number) =>
+    openScreen('ReferralCode', { actions, store: { userReducer: { userData: { id } } } });
+  await open();
+  expect(await readStep()).toBeNull();
+  screen.unmount();
+  await open(5);
   screen.unmount();
   expect(await readStep()).toBe('open');
-  await openScreen('ReferralCode', { actions });
+  await open(5);
   advance(700);
   press('SKIP');
   expect(await readStep()).toBeNull();

@@ -89,6 +89,11 @@ test('screen readers say why a player cannot be picked', async () => {
   expect(readOut.mock.calls).toEqual([['max 1 GK selected']]);
 });
 
+test('screen readers say that a player costs too much', async () => {
+  await openPickSquad({ creditsLeft: 5 });
+  expect(screen.getAllByLabelText('8, not enough credits left')).not.toHaveLength(0);
+});
+
 test('a match that began while the app was offline ends the picking', async () => {
   const response = (matchData: Match) => async () => {
     store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });

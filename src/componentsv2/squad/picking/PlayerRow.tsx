@@ -79,6 +79,11 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
       </TextView>
       <TextView
         smallBold
+        accessibilityLabel={
+          status === 'credits'
+            ? `${player.event_player_credit}, not enough credits left`
+            : undefined
+        }
         align="right"
         style={[tabular, styles.credits, status === 'credits' && styles.tooDear]}
       >

@@ -47,18 +47,19 @@ testOnUnix('Ctrl-C ends npm, so that it does not disturb the next installation',
   expect(existsSync(join(folder, 'finished'))).toBe(false);
 });
 
-// The first update lasts until the second one has begun.
-const patientNpm = `#!/bin/sh
+// Like npm, it writes the list of packages at the end.
+const slowNpm = `#!/bin/sh
 [ "$1" = ping ] && exit
 echo "$1" >> commands
-until [ $(wc -l < commands) -gt 1 ]; do sleep 0.1; done
+sleep 1
+cp package-lock.json node_modules/.package-lock.json
 `;
 
-testOnUnix('a second command during an update does not delete the packages', async () => {
+testOnUnix('a second command during an update waits for it', async () => {
   const commands = join(folder, 'commands');
   mkdirSync(join(folder, 'node_modules'));
   writeFileSync(join(folder, 'node_modules/.package-lock.json'), '{ "packages": {} }');
-  writeFileSync(join(folder, 'npm'), patientNpm, { mode: 0o755 });
+  writeFileSync(join(folder, 'npm'), slowNpm, { mode: 0o755 });
   const env = { ...process.env, PATH: `${folder}:${process.env.PATH}` };
   const install = () =>
     new Promise((resolve) => {
@@ -66,6 +67,6 @@ testOnUnix('a second command during an update does not delete the packages', asy
     });
   const first = install();
   await waitUntil(() => existsSync(commands));
-  await Promise.all([first, install()]);
-  expect(readFileSync(commands, 'utf8')).toBe('install\ninstall\n');
+  expect(await Promise.all([first, install()])).toEqual([null, null]);
+  expect(readFileSync(commands, 'utf8')).toBe('install\n');
 });

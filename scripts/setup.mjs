@@ -1,7 +1,17 @@
 /** Installs what the project needs to run. Uses no packages, since they may be missing. */
 import { spawn } from 'node:child_process';
-import { accessSync, constants, existsSync, readFileSync, rmSync } from 'node:fs';
+import {
+  accessSync,
+  constants,
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
@@ -69,25 +79,44 @@ function requireNetwork(output) {
   }
 }
 
+/** Waits until no other command installs packages: two at once damage each other's files. */
+async function lockPackages() {
+  const lock = join(root, '.cache/installing');
+  const getAge = () => Date.now() - (statSync(lock, { throwIfNoEntry: false })?.mtimeMs ?? 0);
+  // A command that was killed leaves the file, but no longer renews it.
+  while (getAge() < 5000) await wait(200);
+  const renew = () => writeFileSync(lock, '');
+  mkdirSync(join(root, '.cache'), { recursive: true });
+  renew();
+  const timer = setInterval(renew, 1000);
+  return () => {
+    clearInterval(timer);
+    rmSync(lock, { force: true });
+  };
+}
+
 export async function installPackages() {
   if (!packagesAreMissing()) return;
+  console.log('Installing packages (about a minute)…');
+  const unlock = await lockPackages();
+  process.once('exit', unlock);
+  if (packagesAreMissing()) await install();
+  process.off('exit', unlock);
+  unlock();
+}
+
+async function install() {
   // `npm install` would need a minute to notice a missing connection.
   requireNetwork((await npm('ping')).output);
-  console.log('Installing packages (about a minute)…');
   const modules = join(root, 'node_modules');
   const installedList = join(modules, '.package-lock.json');
   const isUpdate = existsSync(installedList);
-  // After a failed or interrupted update, the next installation starts from scratch. The list stays
-  // until then, since another command may have started beside this one.
-  const forgetPackages = () => rmSync(installedList, { force: true });
-  process.once('exit', forgetPackages);
+  // If the update is interrupted, the next installation starts from scratch.
+  rmSync(installedList, { force: true });
   const command = isUpdate ? 'install' : 'ci';
   const { code, output } = await npm(`${command} --ignore-scripts --no-audit --no-fund --no-save`);
   // Some versions of npm report success although they have given up.
-  if (code === 0 && !packagesAreMissing()) {
-    process.off('exit', forgetPackages);
-    return;
-  }
+  if (code === 0 && !packagesAreMissing()) return;
   if (!isUpdate) rmSync(modules, { recursive: true, force: true });
   requireNetwork(output);
   giveUp(`The packages could not be installed. npm says:\n${output.trim()}`);
